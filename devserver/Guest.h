@@ -1,0 +1,36 @@
+#pragma once
+
+#include "World.h"
+
+#include "message/MessageIds.h"
+#include "platform/native/ByteStream.h"
+#include "platform/native/Message.h"
+
+#include <functional>
+
+namespace devserver {
+// One client on the other end of a connection, and the account it has logged in to.
+class Guest
+{
+public:
+	Guest(World &world, std::function<void(const Message &)> send) : world(world), send(std::move(send)) {}
+	~Guest() { logOut(); }
+	Guest(const Guest &) = delete;
+
+	// Sends a reply.
+	void tell(int type, int command, const ByteWriter &body = {}) { send({type, command, body.bytes}); }
+
+	// Turns a request down with a text that the player reads.
+	void refuse(const std::string &reason) { tell(REC_UI, S_UI_TOPBOARD_2S, ByteWriter().s(reason)); }
+
+	// Takes an account over. Whoever plays it elsewhere is sent back to the title.
+	void logIn(std::shared_ptr<Account> account);
+	void logOut();
+
+	World &world;
+	std::shared_ptr<Account> account;
+
+private:
+	std::function<void(const Message &)> send;
+};
+}

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+namespace devserver {
+struct Settings
+{
+	// Where the game protocol and the HTTP endpoints listen, on this machine only; 0 takes any free port.
+	int port = 20872;
+	int httpPort = 8080;
+
+	// The folder of the certificates, made when it has none: clients are given its authority.pem.
+	std::string certificates = "certificates";
+
+	// The folder of the game's tables.
+	std::string tables = "data";
+
+	// The version that the update check is offered; empty when there is no update.
+	std::string update = "1.2.21";
+};
+
+// A small game server for playing and for tests. It holds its accounts in memory: when it ends, they are gone.
+class Server
+{
+public:
+	// Listens at once; `run` begins to answer.
+	explicit Server(const Settings &settings);
+	~Server();
+
+	// Answers until `stop` is called, from any thread.
+	void run();
+	void stop();
+
+	int port() const;
+	int httpPort() const;
+
+	// The name that the server's certificate bears.
+	static constexpr const char *name = "devserver.test";
+
+private:
+	struct Parts;
+	std::unique_ptr<Parts> parts;
+};
+}

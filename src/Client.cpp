@@ -1,0 +1,244 @@
+#include "Client.h"
+
+#include "Game/CmdRuner.h"
+#include "Game/UI/GameUIManager.h"
+#include "Game/UI/UI_topboard.h"
+#include "Game/UI/Waiting.h"
+#include "Game/UI/forms.h"
+#include "Game/UserOption.h"
+#include "Game/objs/Player.h"
+#include "Game/tables/Tables.h"
+#include "LoginSession.h"
+#include "Push.h"
+#include "QyxConfig.h"
+#include "cover/cover.h"
+#include "engine/ResManager.h"
+#include "engine/SoundManager.h"
+#include "engine/TickActions.h"
+#include "message/Account.h"
+#include "message/Credentials.h"
+#include "message/MsgLogin.h"
+#include "message/Present.h"
+#include "message/Replies.h"
+#include "message/Request.h"
+#include "net.h"
+#include "platform/base/Clock.h"
+#include "platform/base/Log.h"
+#include "platform/native/Background.h"
+#include "platform/native/PushManager.h"
+#include "platform/native/TcpManager.h"
+#include "platform/sound/Sound.h"
+#include "sdk/Tracking.h"
+#include "sdk/sdk.h"
+
+static Client *theClient = nullptr;
+
+Client &client() { return *theClient; }
+
+Client::Client(const Stage::Options &window) : stage(window)
+{
+	theClient = this;
+	setFront(this);
+	registerForms();
+	CmdManager::getInstance().setCmdRuner(CmdType::UI, &GameUIManager::runner());
+	stage.finishedWork = deliverFinishedWork;
+	stage.everyFrame(life, [this](float dt) { update(dt); });
+	stage.hidden.add(life, [] {
+		Sound::pauseAll();
+		PushManager::leaving();
+	});
+	stage.returned.add(life, [] { Sound::resumeAll(); });
+	PushManager::onLeaving(ALL_PUSH);
+}
+
+Client::~Client()
+{
+	CmdManager::getInstance().clear();
+	GameUIManager::closeAllUIForm();
+	GameUIManager::releaseClosed();
+	TickActionManager::clear();
+	setFront(nullptr);
+	theClient = nullptr;
+}
+
+void Client::start()
+{
+	lastBeat = Clock::steadySeconds();
+	Pictures::loadSheet("UIRes/UIProject/UI_res/UI_common.plist");
+	sendLogInfo(1);
+	sdk_init();
+	logo();
+}
+
+// ---- a frame ----
+
+void Client::frame(float dt)
+{
+	stage.frame(dt);
+	GameUIManager::releaseClosed();
+}
+
+void Client::update(float dt)
+{
+	CmdManager::getInstance().update(dt);
+	handleReplies();
+	tellChanges();
+	TickActionManager::update(dt);
+	beat();
+	checkExit();
+	loginSession().loginGameServer_timer -= stage.realDt;
+	Connection::getInstance().update(stage.realDt);
+}
+
+void Client::handleReplies()
+{
+	while (auto message = TcpManager::GetInstance().getFirstMsg())
+		handleReply(*message);
+}
+
+// Tells the server once a minute that the player is still here. A request that waits for a connection is not replaced.
+void Client::beat()
+{
+	constexpr int beatSeconds = 60;
+	if (gameState != GameState_Gameing || Clock::steadySeconds() - lastBeat < beatSeconds || held)
+		return;
+	lastBeat = Clock::steadySeconds();
+	request(SEND_TEST_HOTUPDATE, C_TEST_HEART).send(false);
+}
+
+// ---- screens ----
+
+bool Client::isOpen(const std::string &form) const { return GameUIManager::isOpen(form); }
+bool Client::open(const std::string &form, const Payload &data) { return ::open(form, data); }
+
+void Client::tell(const std::string &form, const Payload &data)
+{
+	if (auto shown = GameUIManager::getUIFormByName(form))
+		shown->take(data);
+}
+
+void Client::tellAll(const Payload &data) { GameUIManager::tellAll(data); }
+void Client::close(const std::string &form) { GameUIManager::closeUIFormByName(form); }
+void Client::returnTo(const std::string &form) { GameUIManager::returnToUI(form); }
+void Client::queue(std::function<void()> function) { queueFunction(std::move(function)); }
+void Client::startWaiting() { ::startWaiting(); }
+void Client::stopWaiting() { ::stopWaiting(); }
+void Client::toast(const std::string &text) { addTopBoard_2S(text); }
+void Client::ask(const Board &board) { addTopBoard_Data(board); }
+
+// ---- sounds, stores, the web ----
+
+void Client::playEffect(const std::string &file) { SoundManager::playEffect(file); }
+void Client::playVoice(const std::string &file) { SoundManager::playEffect(file, true); }
+void Client::openAddress(const std::string &address) { openWebPage(address); }
+void Client::openDownload(const std::string &address)
+{
+	if (TARGET_PLAMFORM() == PLAMFORM_ANDROID)
+		openWebPage(address);
+}
+void Client::pay(ByteReader order) { sdk_rec_chongzhi(std::move(order)); }
+void Client::buyInStore(int product) { ::buyInStore(product); }
+void Client::tellChannel(const std::string &chargeId) { sdk_setServerId(chargeId); }
+
+// ---- requests ----
+
+void Client::transmit(const Message &message, bool waiting)
+{
+	if (waiting)
+		startWaiting();
+	TcpManager::GetInstance().sendMessage(message.type, message.command, message.body);
+}
+
+void Client::send(const Message &message, bool waiting)
+{
+	if (TcpManager::GetInstance().isContented()) {
+		transmit(message, waiting);
+		return;
+	}
+	if (GameUIManager::leavingGame)
+		return;
+	held = {message, waiting};
+	net();
+}
+
+void Client::sendHeld()
+{
+	if (auto waited = std::exchange(held, {}))
+		send(waited->message, waited->waiting);
+}
+
+// ---- into the game ----
+
+void Client::login()
+{
+	if (credentials().isLoginOrZhuce)
+		::login();
+	else
+		zhuce();
+}
+
+void Client::endLoginAttempt() { loginSession().isLoginPress = loginSession().isSelectRole = false; }
+
+void Client::keepCredentials()
+{
+	setUserOption("username", credentials().usernameText);
+	if (credentials().passwordText)
+		setUserOption("password", *credentials().passwordText);
+	else
+		forgetUserOption("password");
+	sdk_saveUserName();
+	saveUserOption();
+}
+
+void Client::startLoading()
+{
+	constexpr int loadCards = 70, last = 100;
+	queueForm("GameLoading", Loading{[this](int step) {
+				  if (step == loadCards)
+					  ResManager::loadTempResByJson("cards", "cardanimation");
+				  else if (step == last && gameState != GameState_Kick)
+					  enterGame();
+			  }});
+}
+
+void Client::enterGame()
+{
+	GameUIManager::closeAllUIForm();
+	stage.clearScene();
+	addTouchEffect();
+	ResManager::cleanTempRes();
+	gameState = GameState_Gameing;
+	::open("MainUI");
+	if (!IsFirstGame)
+		::open("UI_option_notice");
+
+	endLoginAttempt();
+	sdk_SendPlayerInfo();
+}
+
+// ---- out of the game ----
+
+void Client::returnToCover()
+{
+	Connection::getInstance().finish();
+	dropHeld();
+	GameUIManager::leavingGame = true;
+	GameUIManager::closeAllUIForm();
+	GameUIManager::leavingGame = false;
+	CmdManager::getInstance().clear();
+	TickActionManager::clear();
+	stage.clearScene();
+	stage.timeScale = 1;
+	resetAccount();
+	endLoginAttempt();
+	gameState = GameState_Cover;
+	enterCover();
+}
+
+// ---- battles and the home scene ----
+
+void Client::runScript(const std::string &, FightData *) {}
+void Client::queueBattle() {}
+void Client::playOpening() {}
+void Client::barrage(const std::string &) {}
+void Client::addTouchEffect() {}

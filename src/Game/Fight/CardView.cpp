@@ -1,0 +1,130 @@
+// How a battle card is put together.
+
+#include "Game/Cons/Looks.h"
+#include "Game/Fight/Effects.h"
+#include "Game/Fight/FightCard.h"
+#include "Game/Fight/Field.h"
+#include "Game/tables/Rules.h"
+#include "engine/CommonUitls.h"
+#include "platform/scene/Label.h"
+#include "platform/scene/Sprite.h"
+#include "platform/widget/LoadingBar.h"
+#include "platform/widget/Lookup.h"
+#include "platform/widget/MyGui.h"
+
+// An armature of a folder that plays its first movement.
+static std::shared_ptr<Armature> standing(const std::string &path, float scale)
+{
+	registerArmature(path);
+	auto armature = Armature::create(path);
+	armature->setScale(scale);
+	armature->play(0);
+	return armature;
+}
+
+constexpr float bodyScale = 0.8f;
+
+// A layout whose middle stands on its place.
+static std::shared_ptr<Widget> panel(const std::string &layout)
+{
+	auto widget = MyGui::createGui(layout);
+	widget->anchor = {0.5f, 0.5f};
+	widget->at = {};
+	return widget;
+}
+
+static void follow(Value &value, LoadingBar &bar)
+{
+	value.m_valeListeners.add(bar.owner(), [&bar](double percent) { bar.setPercent(float(percent)); });
+	bar.setPercent(float(value.getPercent()));
+}
+
+void FightCard::buildView()
+{
+	registerArmature("cards/cardanimation");
+	m_showNode = Armature::create("cards/cardanimation");
+	m_ren = std::make_shared<Node>();
+	auto first = standing("cards/" + getRes(), bodyScale);
+	bodyA = first.get();
+	m_ren->add(first);
+	if (m_data.isDoubleCard) {
+		auto second = standing("cards/" + m_data.z_cardres, bodyScale);
+		bodyB = second.get();
+		m_ren->add(second);
+	}
+	m_showNode->putOnBone("body", m_ren, 0);
+	m_showNode->putOnBone("bufflayer", m_EffectCard.node, 0);
+	m_showNode->showDisplay("bufflayer", 0);
+	buildBars();
+	applyLook(*m_showNode);
+
+	auto behind = std::make_shared<Node>();
+	auto glow = standing("cardui/effect_nucaomax", 1), blaze = standing("cardui/effect_nuqibaofa", 2);
+	aura = glow.get(), burst = blaze.get();
+	behind->add(blaze);
+	behind->add(glow);
+	m_showNode->putOnBone("sanka", behind, 0);
+	m_showNode->showDisplay("sanka", 0);
+	showBody();
+}
+
+void FightCard::buildBars()
+{
+	auto rage = panel("cardui/Nv_1/Nv_1.json");
+	follow(m_mp, widget<LoadingBar>(*rage, "nvbar"));
+	auto full = std::make_shared<Sprite>("cardui/card_nv.png");
+	auto &flame = full->make<Particles>("particle/pe_nv_huoyan.plist");
+	flame.setPosition(ParticleRecipe::Position::grouped);
+	flame.at = {55, 35};
+	m_showNode->putOnBone("tama", rage, 1);
+	m_showNode->putOnBone("tama", full, 2);
+
+	auto health = panel("cardui/hpui/hpui.ExportJson");
+	auto &bar = widget<LoadingBar>(*health, "hpvalue");
+	if (!isOwn())
+		bar.setPicture("skin/fill_red");
+	follow(m_hp, bar);
+	TextColor color = colorCfg(m_data.quality + 1);
+	auto name = std::make_shared<Label>(m_data.name, 25.0f, Color{uint8_t(color.r), uint8_t(color.g), uint8_t(color.b)});
+	name->setFont("fzpww.ttf");
+	name->setOutline(2);
+	name->anchor = {0.5f, 0.5f};
+	name->at = {health->size.width / 2, health->size.height / 2 + 25};
+	nameLabel = name.get();
+	health->add(name);
+	m_showNode->putOnBone("hp", health, 0);
+	m_showNode->showDisplay("hp", 0);
+}
+
+// The frame of its quality, and the size and shadow of a boss.
+void FightCard::applyLook(Armature &frame) const
+{
+	constexpr int giantFrame = 4;
+	frame.showDisplay("card", m_isBoss == 2 ? giantFrame : std::min(m_data.quality, 3));
+	if (m_isBoss == 2)
+		frame.showDisplay("shadowd", 1);
+	frame.setScale(m_scale);
+}
+
+// Shows the form that the card has now.
+void FightCard::showBody()
+{
+	bool second = !m_isCardA && bodyB;
+	bodyA->visible = !second;
+	if (bodyB)
+		bodyB->visible = second;
+	burst->visible = second;
+}
+
+std::string FightCard::getRes() const { return cardBody(m_data.id, m_fashion, !m_isCardA && m_data.isDoubleCard); }
+
+std::shared_ptr<Armature> FightCard::copyCard() const
+{
+	auto copy = Armature::create("cards/cardanimation");
+	copy->putOnBone("body", standing("cards/" + getRes(), bodyScale), 1);
+	copy->showDisplay("body", 1);
+	copy->showDisplay("tama", 0);
+	applyLook(*copy);
+	copy->play("idle_up");
+	return copy;
+}

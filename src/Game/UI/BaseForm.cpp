@@ -1,0 +1,103 @@
+#include "Game/UI/BaseForm.h"
+
+#include "Game/CmdRuner.h"
+#include "Game/UI/GameUIManager.h"
+#include "QyxConfig.h"
+#include "engine/ResManager.h"
+#include "engine/SoundManager.h"
+#include "platform/scene/Stage.h"
+
+void BaseForm::create()
+{
+	ResManager::cleanTempRes();
+	layer = std::make_shared<TouchLayer>();
+	layer->name = name;
+}
+
+Widget &BaseForm::load(const std::string &layout, int layoutZ) { return layer->load(layout, layoutZ); }
+
+void BaseForm::onTap(std::string_view widgetName, std::function<void()> function)
+{
+	::onTap(*layer, widgetName, std::move(function));
+}
+
+void BaseForm::after(float seconds, std::function<void()> function)
+{
+	stage().after(seconds, life, std::move(function));
+}
+
+UIListViewExTwo &BaseForm::virtualList(std::string_view widgetName, const std::string &row,
+									   std::function<void(Widget &row, int index)> fill)
+{
+	Widget &place = widget(widgetName);
+	auto *list = dynamic_cast<UIListViewExTwo *>(&place);
+	if (!list) {
+		list = &place.make<UIListViewExTwo>();
+		list->resize(place.size);
+	}
+	list->setItemModel(row);
+	list->onFill(std::move(fill));
+	return *list;
+}
+
+void BaseForm::take(const Payload &payload)
+{
+	data = payload;
+	auto told = listeners;
+	for (auto &listener : told)
+		if (listener.type == payload.type && !closed())
+			listener.function(payload);
+}
+
+void BaseForm::closeForm() { GameUIManager::closeUIForm(this); }
+
+// A pop-up's button is 98 points wide and high; any other one leads back from a full screen.
+void BaseForm::wireClose()
+{
+	Widget *close = layer ? findWidget(*layer, "close") : nullptr;
+	if (!close)
+		return;
+	close->onTap([this, close] {
+		if (close->size == Size{98, 98})
+			SoundManager::playCloseFormEffect();
+		else
+			SoundManager::playReturnEffect();
+		BaseForm::closeForm();
+		onClose();
+	});
+}
+
+Widget *BaseForm::getMainMenuBtn(std::string_view widgetName)
+{
+	Node *bar = layer ? layer->childByTag(MAIN_MENU_TAG) : nullptr;
+	if (!bar)
+		return nullptr;
+	if (Node *board = bar->childByTag(MENU_BOARD1_TAG))
+		if (Widget *found = findWidget(*board, widgetName))
+			return found;
+	return findWidget(*bar, widgetName);
+}
+
+Widget *BaseForm::getWidget(std::string_view widgetName)
+{
+	if (Widget *found = getMainMenuBtn(widgetName))
+		return found;
+	return layer ? findWidget(*layer, widgetName) : nullptr;
+}
+
+std::map<std::string, FormMaker> &UIFORM()
+{
+	static std::map<std::string, FormMaker> forms;
+	return forms;
+}
+
+bool open(const std::string &form, const Payload &data)
+{
+	UICommandSet cmd(form, data);
+	return GameUIManager::openForm(cmd) != nullptr;
+}
+
+void queueForm(const std::string &form, const Payload &data)
+{
+	CmdManager::getInstance().addCmd(std::make_shared<UICommandSet>(form, data));
+}

@@ -1,0 +1,176 @@
+#include "Game/UI/GameUIManager.h"
+
+#include "Game/objs/Player.h"
+#include "Game/tables/Tables.h"
+#include "QyxConfig.h"
+#include "message/Front.h"
+#include "platform/base/Log.h"
+#include "platform/scene/Stage.h"
+
+#include <algorithm>
+
+bool GameUIManager::leavingGame = false;
+
+static std::vector<std::shared_ptr<BaseForm>> forms, closedForms;
+
+const std::vector<std::shared_ptr<BaseForm>> &GameUIManager::openForms() { return forms; }
+
+// ---- opening ----
+
+static bool tooEarly(const std::string &form)
+{
+	const ModuleCfg *feature = getModuleCfgByFormName(form);
+	if (!feature || qyxConfig().isCloseLevel == 1 || player().m_level >= feature->openLevel)
+		return false;
+	front().toast(feature->non_open_desc);
+	return true;
+}
+
+static void show(const std::shared_ptr<BaseForm> &form)
+{
+	auto place = std::upper_bound(forms.begin(), forms.end(), form->z, [](int z, const auto &other) { return z < other->z; });
+	forms.insert(place, form);
+	VogGetMainScene().add(form->layer, form->z);
+	GameUIManager::resetShow();
+}
+
+std::shared_ptr<BaseForm> GameUIManager::openForm(UICommandSet &cmd)
+{
+	auto maker = UIFORM().find(cmd.name);
+	if (maker == UIFORM().end()) {
+		logOnce("no screen " + cmd.name);
+		cmd.Over();
+		return nullptr;
+	}
+	if (tooEarly(cmd.name)) {
+		cmd.Over();
+		return nullptr;
+	}
+	auto form = maker->second();
+	form->name = cmd.name;
+	form->data = cmd.data;
+	form->create();
+	if (form->closed() || !form->layer) { // it closed itself while it was being built
+		cmd.Over();
+		closedForms.push_back(form);
+		return nullptr;
+	}
+	form->wireClose();
+	show(form);
+	form->take(cmd.data);
+	form->startCmd(cmd);
+	return form;
+}
+
+// ---- finding ----
+
+std::shared_ptr<BaseForm> GameUIManager::getUIFormByName(const std::string &name)
+{
+	for (auto &form : forms)
+		if (form->name == name)
+			return form;
+	return nullptr;
+}
+
+std::shared_ptr<BaseForm> GameUIManager::getCurForm() { return forms.empty() ? nullptr : forms.back(); }
+
+void GameUIManager::tellAll(const Payload &payload)
+{
+	auto told = forms;
+	for (auto &form : told)
+		if (!form->closed())
+			form->take(payload);
+}
+
+// ---- closing ----
+
+void GameUIManager::end(const std::shared_ptr<BaseForm> &form)
+{
+	if (form->closed())
+		return;
+	std::erase(forms, form);
+	closedForms.push_back(form);
+	form->life.end();
+	form->free();
+	if (form->layer)
+		form->layer->remove();
+}
+
+void GameUIManager::closeUIForm(BaseForm *form)
+{
+	if (form)
+		end(form->shared_from_this());
+	resetShow();
+}
+
+void GameUIManager::closeUIFormByName(const std::string &name) { closeUIForm(getUIFormByName(name).get()); }
+
+void GameUIManager::closeAllUIForm()
+{
+	auto closing = forms;
+	for (auto &form : closing)
+		end(form);
+	if (Node *announcements = VogGetMainScene().childByTag(TOP_SCROLL_TAG))
+		announcements->remove();
+}
+
+void GameUIManager::returnToUI(const std::string &name)
+{
+	if (!isOpen(name))
+		return;
+	auto closing = forms;
+	for (auto form = closing.rbegin(); form != closing.rend(); ++form) {
+		if ((*form)->name == name) {
+			(*form)->recoverShow();
+			break;
+		}
+		if ((*form)->name != "GuideLayer")
+			end(*form);
+	}
+	resetShow();
+}
+
+void GameUIManager::resetShow()
+{
+	bool covered = false;
+	for (auto form = forms.rbegin(); form != forms.rend(); ++form) {
+		(*form)->layer->visible = !covered;
+		covered = covered || !(*form)->isDrawEnable;
+	}
+}
+
+void GameUIManager::releaseClosed() { std::exchange(closedForms, {}).clear(); }
+
+// ---- the queue ----
+
+namespace
+{
+// A screen that holds the queue is found again by its command.
+class FormRunner : public CmdHooks
+{
+public:
+	void startCmd(Cmd &cmd) override { holding = GameUIManager::openForm(static_cast<UICommandSet &>(cmd)); }
+	void runCmd(Cmd &cmd, float dt) override
+	{
+		auto form = holding.lock();
+		if (form && !form->closed())
+			form->runCmd(cmd, dt);
+		else
+			cmd.Over();
+	}
+	void endCmd(Cmd &cmd) override
+	{
+		if (auto form = holding.lock(); form && !form->closed())
+			form->endCmd(cmd);
+	}
+
+private:
+	std::weak_ptr<BaseForm> holding;
+};
+}
+
+CmdHooks &GameUIManager::runner()
+{
+	static FormRunner runner;
+	return runner;
+}

@@ -1,0 +1,85 @@
+#include "Game/UI/Login/UI_selectrole.h"
+
+#include "Game/UI/Login/fields.h"
+#include "Game/tables/Tables.h"
+#include "LoginSession.h"
+#include "message/Account.h"
+#include "message/MsgLogin.h"
+#include "message/Request.h"
+#include "platform/scene/Stage.h"
+#include "sdk/Tracking.h"
+
+// The starting partners: who, and what each is good at.
+struct Partner
+{
+	int card;
+	const char *line, *strength;
+};
+
+static const Partner partners[] = {
+	{13100, "天大的事，先把这碗吃了再说。", "高生命高防御，技能攻击一列敌人并提升自身格挡"},
+	{13117, "伞借你，人情记在潮水上。", "高攻击，技能攻击随机三名敌人，有机会魅惑"},
+	{13104, "水下三十丈，谁都别跟我讲价。", "攻守均衡，技能攻击敌方前排，有机会眩晕"},
+};
+
+void UI_selectrole::create()
+{
+	loginSession().isNewPlayer = true;
+	sendLogInfo(10);
+	BaseForm::create();
+	load("UIRes/UIProject/ui_select_role_bg.json");
+	placeFront(load("UIRes/UIProject/ui_select_role_fg.json", 1));
+	describePartners();
+	for (int partner = 0; partner < 3; partner++) {
+		std::string place = std::to_string(partner + 1);
+		onTap("item_" + place, [this, partner] { choosePartner(partner); });
+		onTap("desc_" + place, [this, partner] {
+			choosePartner(partner);
+			sendLogInfo(11);
+		});
+	}
+	on<RandomName>([this](const RandomName &proposed) { setText("name", proposed.name); });
+	onTap("shaizi", [] { request(SEND_LOGIN, C_LOGIN_RANDOMNAME).send(); });
+	onTap("button_ok", [this] { createRole(); });
+}
+
+// The three partners fill what the window's shape leaves between the title and the name.
+void UI_selectrole::placeFront(Widget &front)
+{
+	float proportion = getSceenProportion();
+	float below = proportion <= SceenProportion_PAD ? 140 : proportion <= SceenProportion_4S ? 190 : 240;
+	float taken = proportion <= SceenProportion_PAD ? 213 : proportion <= SceenProportion_4S ? 313 : 413;
+	front.setBox({0, below, VogGetWinSize().width, VogGetWinSize().height - taken});
+}
+
+void UI_selectrole::describePartners()
+{
+	for (int i = 0; i < 3; i++) {
+		const Partner &partner = partners[i];
+		const CardCfg *card = getCardCfg(partner.card);
+		setMarkup("desc_" + std::to_string(i + 1), "[s 32][c ff00ff]" + (card ? card->name : "") + "\n[s 20][c eeeeee]" +
+													   partner.line + "\n[c ffff00]" + partner.strength);
+	}
+}
+
+void UI_selectrole::choosePartner(int partner)
+{
+	chosen = partner;
+	for (int i = 0; i < 3; i++)
+		widget("item_" + std::to_string(i + 1)).highlighted = i == partner;
+}
+
+void UI_selectrole::createRole()
+{
+	bool &sent = loginSession().isSelectRole;
+	std::string roleName = fieldText(*layer, "name");
+	if (roleName.empty()) {
+		front().toast("角色名不能为空");
+	} else if (chosen < 0) {
+		front().toast("请先选择第一个伙伴");
+	} else if (!sent) {
+		request(SEND_LOGIN, C_LOGIN_CREATEPLAYER).i(account<MsgLogin>().userId).s(roleName).i(chosen).send();
+		sendLogInfo(12);
+		sent = true;
+	}
+}

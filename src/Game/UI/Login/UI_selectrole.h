@@ -1,0 +1,18 @@
+#pragma once
+
+#include "Game/UI/BaseForm.h"
+
+// A new player chooses a name and the first of three partners.
+class UI_selectrole : public BaseForm
+{
+public:
+	void create() override;
+
+private:
+	void placeFront(Widget &front);
+	void describePartners();
+	void choosePartner(int partner);
+	void createRole();
+
+	int chosen = -1;
+};

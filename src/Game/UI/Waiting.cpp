@@ -1,0 +1,54 @@
+#include "Game/UI/Waiting.h"
+
+#include "Game/UI/GameUIManager.h"
+#include "engine/CommonUitls.h"
+#include "message/Front.h"
+#include "net.h"
+#include "platform/base/Clock.h"
+
+constexpr int longestWait = 10, loadingSteps = 100;
+
+void UI_zhuanju::create()
+{
+	BaseForm::create();
+	z = 50;
+	layer = loadingCover();
+	if (auto *limit = given<WaitingLimit>(); limit && !limit->isClose)
+		return;
+	onFrame([this, began = Clock::steadySeconds()](float) {
+		if (Clock::steadySeconds() - began < longestWait)
+			return;
+		front().endLoginAttempt();
+		closeForm();
+		if (front().state() == GameState_Gameing)
+			net();
+	});
+}
+
+void startWaiting()
+{
+	if (!isWaiting())
+		open("UI_zhuanju", WaitingLimit{});
+}
+
+void stopWaiting() { GameUIManager::closeUIFormByName("UI_zhuanju"); }
+
+bool isWaiting() { return GameUIManager::isOpen("UI_zhuanju"); }
+
+void GameLoading::create()
+{
+	BaseForm::create();
+	z = 99;
+	layer = loadingCover();
+	if (auto *work = given<Loading>())
+		work->doLoading(0);
+}
+
+void GameLoading::runCmd(Cmd &cmd, float)
+{
+	step++;
+	if (auto *work = given<Loading>())
+		work->doLoading(step);
+	if (step >= loadingSteps)
+		cmd.Over();
+}

@@ -1,0 +1,4 @@
+#pragma once
+
+// Makes every screen known under its name.
+void registerForms();

@@ -1,0 +1,42 @@
+#include "Client.h"
+#include "Game/tables/Tables.h"
+#include "QyxConfig.h"
+#include "message/Front.h"
+#include "platform/native/Files.h"
+#include "platform/native/TcpManager.h"
+#include "platform/sound/Sound.h"
+
+#include <chrono>
+#include <filesystem>
+
+// Where the client's files lie: beside the program, or where the caller says.
+static std::string resourceFolder(int argc, char **argv)
+{
+	if (argc > 1)
+		return argv[1];
+	return (std::filesystem::read_symlink("/proc/self/exe").parent_path() / "res").string();
+}
+
+int main(int argc, char **argv)
+{
+	std::string resources = resourceFolder(argc, argv);
+	VogFileUtils::setShipped({resources}, "1.2.20");
+	VogFileUtils::useInstalledUpdate();
+	loadQyxConfig();
+	loadTables({VogFileUtils::getSDPath() + "data", resources + "/data"});
+	const QyxConfig &config = qyxConfig();
+	std::string authority = VogGetFullPath(config.authorityFile);
+	TcpManager::init({authority.empty() ? config.authorityFile : authority, config.serverName, config.plainConnection});
+	Sound::open();
+
+	Client client({.title = "星河物语"});
+	client.start();
+	using Time = std::chrono::steady_clock;
+	auto last = Time::now();
+	while (client.running()) {
+		auto now = Time::now();
+		client.frame(std::min(0.1f, std::chrono::duration<float>(now - last).count()));
+		last = now;
+	}
+	Sound::close();
+}

@@ -1,0 +1,73 @@
+#pragma once
+
+#include "Game/objs/RewardTriple.h"
+
+// When the gifts that come with time can be taken.
+struct MsgGift
+{
+	int onlineRewardLeftTime = 0; // seconds; the home screen counts them down and hides the button below 0
+	bool chiji_time12 = false;    // today's noon and evening stamina were taken
+	bool chiji_time18 = false;
+};
+
+// The online reward can be taken at another time than before: see MsgGift.
+struct OnlineRewardChanged
+{
+};
+
+enum class GiftKind {
+	Level,
+	DailySign,
+	OpenServer,
+};
+
+enum GiftState {
+	GIFT_WAITS = 0,
+	GIFT_READY = 1,
+	GIFT_TAKEN = 2,
+};
+
+struct GiftRow
+{
+	int needLevelOrDay = 0;
+	Rewards rewards;
+	int state = GIFT_WAITS;
+};
+
+// One page of the gift screen.
+struct GiftList
+{
+	GiftKind kind = GiftKind::Level;
+	std::vector<GiftRow> rows;
+	int isShowTextTips = 0; // above 0 hides the card beside the open-server gifts
+};
+
+// The new states of the level gifts, row by row.
+struct LevelGiftStates
+{
+	std::vector<int> states;
+};
+
+// A gift of one of the pages was taken.
+struct GiftClaimed
+{
+	GiftKind kind = GiftKind::Level;
+	int row = 0; // from 0
+	int state = GIFT_TAKEN;
+};
+
+// The sign-in gifts of the closed test, and one of them that was taken.
+struct TestSignList
+{
+	std::vector<GiftRow> rows;
+};
+struct TestSignClaimed
+{
+	int row = 0; // from 0
+};
+
+struct OnlineReward
+{
+	Rewards list;
+	int leftTime = 0; // seconds
+};

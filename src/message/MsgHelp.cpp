@@ -1,0 +1,53 @@
+#include "message/MsgHelp.h"
+
+#include "message/Families.h"
+#include "message/MessageIds.h"
+#include "message/Records.h"
+#include "message/Replies.h"
+#include "message/ServerTexts.h"
+
+static DailyTaskRecord readTask(ByteReader &in)
+{
+	return {in.i(), in.s(), in.s(), picturePath(in.s()), in.i(), in.s(), in.s(), in.i(), readRewards(in)};
+}
+
+static DailyTasks readTasks(ByteReader &in) { return {in.list(in.i(), readTask)}; }
+
+struct Claim
+{
+	int taskId;
+	int result;
+};
+
+static Claim readClaim(ByteReader &in) { return {in.i(), in.i()}; }
+
+static void claimed(const Claim &claim)
+{
+	if (claim.result > 0)
+		present("UI_meirirenwu", DailyTaskClaimed{claim.taskId});
+}
+
+static AssistantCounters readCounters(ByteReader &in)
+{
+	AssistantCounters counters;
+	for (int &counter : counters.data)
+		counter = in.i();
+	return counters;
+}
+
+static TrainingArtRecord readTraining(ByteReader &in)
+{
+	TrainingArtRecord record{in.i(), in.i(), in.i() == 1, {}};
+	for (auto &art : record.valueForm)
+		art = {in.i(), std::max(0, in.i()), std::max(0, in.i()), in.i()};
+	return record;
+}
+
+void helpReplies(Replies &on)
+{
+	on.family(REC_HELP);
+	on.show(S_DAILYTASK_VIEW, readTasks, "UI_meirirenwu", OpenOrRefresh);
+	on(S_DAILYTASK_RECDIVE, readClaim, claimed);
+	on.show(S_SMALL_HELPER, readCounters, "UI_xiaozhushou", OpenNew);
+	on.show(S_WASH_VIEW, readTraining, "UI_team_spitInfo", HomeThenOpen);
+}

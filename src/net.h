@@ -1,0 +1,49 @@
+#pragma once
+
+#include "platform/base/Signal.h"
+#include "platform/widget/TouchLayer.h"
+
+#include <functional>
+#include <string>
+
+// Gets the connection to the game server up and the player logged in on it. A failed attempt is repeated once by itself;
+// after that a board asks whether to try again. A cover takes all touches meanwhile.
+class Connection
+{
+public:
+	static Connection &getInstance();
+
+	// Starts an attempt; ignored while one is under way.
+	void Connect(const std::string &host, const std::string &port, std::function<void()> onConnected);
+
+	// Every frame, with the time that really passed.
+	void update(float dt);
+
+	// Gives up: cover and board go.
+	void finish();
+	bool busy() const { return state != State::idle; }
+
+private:
+	enum class State { idle, closing, creating, connecting, connected, failed, asking };
+	void fail(const char *reason);
+	void ask();
+
+	State state = State::idle;
+	int retries = 0;
+	float wait = 0;
+	std::string host, port;
+	std::function<void()> onConnected;
+	Ref<TouchLayer> cover, board;
+};
+
+// Connects to the chosen server and logs in or registers there; says so when no server is chosen or it is closed.
+void net();
+
+// What the title and the login screens call: refused for some seconds after a login was sent.
+void loginGameServer();
+
+// Logs in on the connection that stands: through the store's account kit, with the known account, or by asking for one.
+void login();
+
+// Registers the account that was typed.
+void zhuce();

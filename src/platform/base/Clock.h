@@ -1,0 +1,24 @@
+#pragma once
+
+#include <cstdint>
+#include <functional>
+
+// The three times of the client. They are read here and nowhere else, so that a test can set them and play
+// five minutes in a blink.
+namespace Clock
+{
+// Whole seconds since the epoch, as the phone's owner set them: for server times and notifications.
+int64_t wallSeconds();
+
+// Whole seconds that only ever go forward: for gaps and time-outs. "3 s" means that the counter moved by 3.
+int64_t steadySeconds();
+
+// Hour of the day and seconds until the next midnight, by the local calendar.
+int localHour();
+int64_t nextMidnight();
+
+// Stops the real clocks and shows these instead; `advance` moves both on. Tests only.
+void set(int64_t wall, double steady);
+void advance(double seconds);
+bool stepped();
+}

@@ -1,0 +1,257 @@
+#include "platform/scene/Label.h"
+
+#include "platform/base/Text.h"
+#include "platform/scene/Canvas.h"
+#include "platform/scene/Glyphs.h"
+
+#include <algorithm>
+
+// One line of a text while it is laid out.
+struct Label::Line
+{
+	struct Piece
+	{
+		const Markup::Run *run;
+		char32_t letter; // 0 for a picture
+		float x, size;
+		PicturePtr picture;
+	};
+	std::vector<Piece> pieces;
+	float width = 0, size = 0, tallest = 0;
+};
+
+Label::Label() { anchor = {0.5f, 0.5f}; }
+
+Label::Label(std::string_view text, float fontSize, Color color) : Label()
+{
+	style.size = fontSize;
+	tint = color;
+	setText(text);
+}
+
+// ---- what it says ----
+
+void Label::write(std::string_view text, Reading how)
+{
+	if (reading == how && written == text)
+		return;
+	written = text;
+	reading = how;
+	relay();
+}
+
+void Label::setText(std::string_view text) { write(text, Reading::plain); }
+void Label::setMarkup(std::string_view text) { write(text, Reading::markup); }
+void Label::setPlayerMarkup(std::string_view text) { write(text, Reading::player); }
+
+void Label::setMarkup(const Markup &markup)
+{
+	if (!reading && runs == markup && !runs.runs.empty())
+		return;
+	reading.reset();
+	runs = markup;
+	written = markup.text();
+	layOut();
+}
+
+// Reads the text again, since the look that it starts from has changed.
+void Label::relay()
+{
+	if (reading) {
+		runs = Markup(style);
+		if (*reading == Reading::plain)
+			runs.plain(written);
+		else if (*reading == Reading::markup)
+			runs.tagged(written);
+		else
+			runs.written(written);
+	}
+	layOut();
+}
+
+// ---- how it looks ----
+
+void Label::setFont(std::string_view font)
+{
+	if (style.font == font)
+		return;
+	style.font = font;
+	relay();
+}
+
+void Label::setFontSize(float newSize)
+{
+	if (style.size == newSize)
+		return;
+	style.size = newSize;
+	relay();
+}
+
+void Label::setColor(Color color) { tint = color; }
+
+Color Label::deepened(Color color)
+{
+	constexpr float deepEnough = 88;
+	float light = 0.3f * color.r + 0.59f * color.g + 0.11f * color.b;
+	if (light <= deepEnough)
+		return color;
+	auto [low, high] = std::minmax({color.r, color.g, color.b});
+	if (high - low < 40)
+		return {0x3a, 0x2a, 0x30}; // what is white elsewhere is ink here
+	float share = deepEnough / light;
+	return {uint8_t(color.r * share), uint8_t(color.g * share), uint8_t(color.b * share)};
+}
+
+void Label::setOutline(float width, Color color)
+{
+	if (outline == width && outlineColor == color)
+		return;
+	outline = width;
+	outlineColor = color;
+	layOut();
+}
+
+void Label::setArea(float width, float height)
+{
+	if (area == Size{width, height})
+		return;
+	area = {width, height};
+	layOut();
+}
+
+void Label::resize(Size newSize) { setArea(newSize.width, newSize.height); }
+
+void Label::setAlign(Align newHorizontal, Align newVertical)
+{
+	horizontal = newHorizontal;
+	vertical = newVertical;
+	layOut();
+}
+
+void Label::setLineGap(float factor)
+{
+	lineGap = factor;
+	layOut();
+}
+
+void Label::shrinkTo(float width)
+{
+	if (widest == width)
+		return;
+	widest = width;
+	layOut();
+}
+
+// ---- laying out ----
+
+// Marks that must not open a line; they may stand out over the edge a little instead.
+static bool closes(char32_t letter) { return std::u32string_view(U"，。、！？；：）】」》…,.!?;:)").find(letter) != std::u32string_view::npos; }
+
+std::vector<Label::Line> Label::breakLines(float factor) const
+{
+	std::vector<Line> lines(1);
+	auto put = [&](Line::Piece piece, float wide, float tall) {
+		bool full = area.width > 0 && lines.back().width + wide > area.width + 0.5f && !lines.back().pieces.empty();
+		if (full && !closes(piece.letter))
+			lines.emplace_back();
+		Line &line = lines.back();
+		piece.x = line.width;
+		line.width += wide;
+		line.size = std::max(line.size, piece.size);
+		line.tallest = std::max(line.tallest, tall);
+		line.pieces.push_back(std::move(piece));
+	};
+	for (const Markup::Run &run : runs.runs) {
+		float letters = run.style.size * factor;
+		if (run.picture) {
+			if (PicturePtr picture = Pictures::get(run.text))
+				put({&run, 0, 0, 0, picture}, picture->size.width * factor + 2, picture->size.height * factor);
+			continue;
+		}
+		std::string_view rest = run.text;
+		while (!rest.empty()) {
+			char32_t letter = takeCharacter(rest);
+			if (letter == '\n') {
+				lines.back().size = std::max(lines.back().size, letters);
+				lines.emplace_back();
+			} else if (letter == '\t') {
+				put({&run, ' ', 0, letters, nullptr}, letters * 2, letters * lineGap);
+			} else if (letter != '\r') {
+				put({&run, letter, 0, letters, nullptr}, Glyphs::get(run.style.font, letters, letter).advance,
+					letters * lineGap);
+			}
+		}
+	}
+	return lines;
+}
+
+void Label::layOut()
+{
+	placed.clear();
+	std::vector<Line> lines = breakLines(1);
+	float width = 0;
+	for (const Line &line : lines)
+		width = std::max(width, line.width);
+	if (widest > 0 && width > widest)
+		lines = breakLines(widest / width);
+	placeLines(lines);
+}
+
+void Label::placeLines(const std::vector<Line> &lines)
+{
+	inner = {};
+	for (const Line &line : lines) {
+		inner.width = std::max(inner.width, line.width);
+		inner.height += std::max(line.tallest, line.size * lineGap);
+	}
+	if (lines.size() == 1 && lines[0].pieces.empty())
+		inner = {0, written.empty() ? 0 : style.size * lineGap};
+	size = {area.width > 0 ? area.width : inner.width, area.height > 0 ? area.height : inner.height};
+	auto share = [](Align align) { return align == Align::left ? 0.0f : align == Align::center ? 0.5f : 1.0f; };
+	float y = -(size.height - inner.height) * share(vertical);
+	// Rims first, so that no letter is covered by its neighbour's.
+	std::vector<Placed> letters;
+	for (const Line &line : lines) {
+		float tall = std::max(line.tallest, line.size * lineGap);
+		float x = (size.width - line.width) * share(horizontal), middle = y - tall / 2;
+		for (const Line::Piece &piece : line.pieces) {
+			if (piece.picture) {
+				float factor = line.tallest > 0 && piece.picture->size.height > tall ? tall / piece.picture->size.height : 1;
+				Size drawn{piece.picture->size.width * factor, piece.picture->size.height * factor};
+				letters.push_back({piece.picture->page, piece.picture, piece.picture->source,
+								   {x + piece.x + 1, middle - drawn.height / 2, drawn.width, drawn.height}, Color{}});
+				continue;
+			}
+			float baseLine = middle - piece.size * 0.37f;
+			auto add = [&](const Glyph &glyph, std::optional<Color> color, std::vector<Placed> &to, bool rim) {
+				if (glyph.page)
+					to.push_back({glyph.page, nullptr, glyph.source,
+								  {x + piece.x + glyph.where.x, baseLine + glyph.where.y, glyph.where.width,
+								   glyph.where.height}, color, rim});
+			};
+			if (outline > 0)
+				add(Glyphs::get(piece.run->style.font, piece.size, piece.letter, outline), outlineColor, placed, true);
+			std::optional<Color> color = piece.run->style.color;
+			add(Glyphs::get(piece.run->style.font, piece.size, piece.letter), color && onPaper ? deepened(*color) : color,
+				letters, false);
+		}
+		y -= tall;
+	}
+	placed.insert(placed.end(), letters.begin(), letters.end());
+}
+
+void Label::draw(Canvas &canvas, const Affine &matrix, const Ink &ink)
+{
+	if (placed.empty())
+		return;
+	Affine corner = matrix.moved({-anchor.x * size.width, (1 - anchor.y) * size.height});
+	// The label's own colour is that of plain letters only: rims, tags and pictures keep theirs.
+	Ink own = ink;
+	own.tint = {};
+	for (const Placed &piece : placed) {
+		if (piece.picture)
+			canvas.picture(*piece.picture, piece.where, corner, own);
+		else
+			canvas.part(piece.page, piece.source, piece.where, corner, piece.color ? own.with(*piece.color, 255) : ink);
+	}
+}

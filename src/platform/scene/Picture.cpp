@@ -1,0 +1,371 @@
+#include "platform/scene/Picture.h"
+
+#include "platform/base/Json.h"
+#include "platform/base/Log.h"
+#include "platform/native/Files.h"
+#include "platform/scene/Page.h"
+#include "platform/scene/Stage.h"
+
+#include <SDL.h>
+#include <SDL_image.h>
+
+#include <unordered_map>
+
+namespace
+{
+using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
+
+// What a sheet tells of one of its frames.
+struct Frame
+{
+	Rect rect;				  // in the sheet's picture
+	std::optional<Rect> trim; // x, y of the kept part from the upper left corner; the whole frame's size
+	std::optional<Slice> slice;
+	float air = 0;
+};
+
+// A sheet's small picture goes to the graphics card whole; of a large one only the frames that are shown.
+struct Sheet
+{
+	std::string texture; // full path
+	std::unordered_map<std::string, Frame> frames;
+	Surface pixels{nullptr, SDL_FreeSurface};
+	std::weak_ptr<const Picture> whole;
+	std::unordered_map<std::string, PicturePtr> shown;
+};
+
+constexpr int largestWhole = 1024;
+
+struct Library
+{
+	std::unordered_map<std::string, std::shared_ptr<Sheet>> sheets;						 // by path
+	std::unordered_map<std::string, std::pair<std::shared_ptr<Sheet>, Frame>> frames;	 // by name, over all sheets
+	std::unordered_map<std::string, PicturePtr> files;
+	std::unordered_map<std::string, std::pair<Slice, float>> slices; // margins of loose pictures
+	bool slicesRead = false, forget = false;
+	PicturePtr white;
+};
+
+Library &library()
+{
+	static Library all;
+	return all;
+}
+
+// Colours are multiplied by alpha once here, so that edges stay clean when pictures are scaled.
+void multiplyByAlpha(SDL_Surface &surface)
+{
+	for (int y = 0; y < surface.h; y++) {
+		auto *pixel = static_cast<uint8_t *>(surface.pixels) + y * surface.pitch;
+		for (int x = 0; x < surface.w; x++, pixel += 4) {
+			int alpha = pixel[3];
+			if (alpha == 255)
+				continue;
+			for (int channel = 0; channel < 3; channel++)
+				pixel[channel] = uint8_t((pixel[channel] * alpha + 127) / 255);
+		}
+	}
+}
+
+Surface prepared(SDL_Surface *loaded)
+{
+	Surface surface(nullptr, SDL_FreeSurface);
+	if (!loaded)
+		return surface;
+	surface.reset(SDL_ConvertSurfaceFormat(loaded, SDL_PIXELFORMAT_RGBA32, 0));
+	if (surface)
+		multiplyByAlpha(*surface);
+	return surface;
+}
+
+Surface loadSurface(const std::string &path)
+{
+	Surface loaded(IMG_Load(path.c_str()), SDL_FreeSurface);
+	if (!loaded)
+		logOnce(path + ": not a picture: " + SDL_GetError());
+	return prepared(loaded.get());
+}
+
+PicturePtr store(SDL_Surface &surface, const Rect &part)
+{
+	Stored stored = storePixels(&surface, part);
+	auto picture = std::make_shared<Picture>();
+	picture->page = stored.page;
+	picture->room = stored.room;
+	picture->source = stored.source;
+	picture->size = {part.width, part.height};
+	return picture;
+}
+
+template <size_t count> std::array<float, count> numbers(const Json &list)
+{
+	std::array<float, count> result{};
+	for (size_t i = 0; i < count && i < list.size(); i++)
+		result[i] = list[i].get<float>();
+	return result;
+}
+
+Slice readSlice(const Json &margins)
+{
+	auto [left, top, right, bottom] = numbers<4>(margins);
+	return {left, top, right, bottom};
+}
+
+Frame readFrame(const Json &entry)
+{
+	Frame frame;
+	auto [x, y, width, height] = numbers<4>(entry.at("rect"));
+	frame.rect = {x, y, width, height};
+	if (entry.contains("trim")) {
+		auto [left, top, whole, high] = numbers<4>(entry["trim"]);
+		frame.trim = Rect{left, top, whole, high};
+	}
+	if (entry.contains("slice"))
+		frame.slice = readSlice(entry["slice"]);
+	frame.air = entry.value("air", 0.0f);
+	return frame;
+}
+
+std::shared_ptr<Sheet> readSheet(const std::string &plist)
+{
+	std::string path = VogGetFullPath(plist);
+	if (path.empty()) {
+		logOnce(plist + ": no such sheet");
+		return nullptr;
+	}
+	auto json = readJson(path);
+	if (!json)
+		return nullptr;
+	auto sheet = std::make_shared<Sheet>();
+	try {
+		std::string folder = plist.substr(0, plist.rfind('/') + 1);
+		sheet->texture = VogGetFullPath(folder + json->at("texture").get<std::string>());
+		for (auto &[name, entry] : json->at("frames").items())
+			sheet->frames[name] = readFrame(entry);
+	} catch (const Json::exception &fault) {
+		logOnce(plist + ": not a sheet: " + fault.what());
+		return nullptr;
+	}
+	return sheet;
+}
+
+// The pixels of the sheet, kept while frames are still to be taken from a large one.
+SDL_Surface *sheetPixels(Sheet &sheet)
+{
+	if (!sheet.pixels)
+		sheet.pixels = loadSurface(sheet.texture);
+	return sheet.pixels.get();
+}
+
+PicturePtr wholeSheet(Sheet &sheet)
+{
+	if (auto whole = sheet.whole.lock())
+		return whole;
+	SDL_Surface *pixels = sheetPixels(sheet);
+	if (!pixels || pixels->w > largestWhole || pixels->h > largestWhole)
+		return nullptr;
+	PicturePtr whole = store(*pixels, {0, 0, float(pixels->w), float(pixels->h)});
+	sheet.whole = whole;
+	sheet.pixels.reset();
+	return whole;
+}
+
+PicturePtr cutFrame(Sheet &sheet, const Frame &frame)
+{
+	auto picture = std::make_shared<Picture>();
+	if (PicturePtr whole = wholeSheet(sheet)) {
+		picture->page = whole->page;
+		picture->room = whole;
+		picture->source = {whole->source.x + frame.rect.x, whole->source.y + frame.rect.y, frame.rect.width,
+						   frame.rect.height};
+	} else if (SDL_Surface *pixels = sheetPixels(sheet)) {
+		Rect inside = frame.rect.cutTo({0, 0, float(pixels->w), float(pixels->h)});
+		if (inside.width < 1 || inside.height < 1)
+			return nullptr;
+		*picture = *store(*pixels, inside);
+	} else {
+		return nullptr;
+	}
+	picture->size = {frame.rect.width, frame.rect.height};
+	if (frame.trim) {
+		picture->size = {frame.trim->width, frame.trim->height};
+		picture->offset = {frame.trim->x, frame.trim->height - frame.trim->y - frame.rect.height};
+	}
+	picture->slice = frame.slice;
+	picture->air = frame.air;
+	picture->file = sheet.texture;
+	picture->part = frame.rect;
+	return picture;
+}
+
+PicturePtr frameOf(const std::shared_ptr<Sheet> &sheet, const std::string &name, const Frame &frame)
+{
+	PicturePtr &known = sheet->shown[name];
+	if (!known)
+		known = cutFrame(*sheet, frame);
+	return known;
+}
+
+void readLooseSlices()
+{
+	Library &all = library();
+	if (all.slicesRead)
+		return;
+	all.slicesRead = true;
+	std::string path = VogGetFullPath("slices.json");
+	auto json = path.empty() ? std::nullopt : readJson(path);
+	if (!json)
+		return;
+	for (auto &[name, entry] : json->items())
+		all.slices[name] = {readSlice(entry.at("slice")), entry.value("air", 0.0f)};
+}
+
+PicturePtr loadFile(const std::string &name)
+{
+	std::string path = VogGetFullPath(name);
+	if (path.empty() || !std::filesystem::is_regular_file(path))
+		return nullptr;
+	Surface surface = loadSurface(path);
+	if (!surface)
+		return nullptr;
+	Rect whole{0, 0, float(surface->w), float(surface->h)};
+	auto picture = std::make_shared<Picture>(*store(*surface, whole));
+	picture->file = path;
+	picture->part = whole;
+	readLooseSlices();
+	if (auto margins = library().slices.find(name); margins != library().slices.end()) {
+		picture->slice = margins->second.first;
+		picture->air = margins->second.second;
+	}
+	return picture;
+}
+
+PicturePtr standIn()
+{
+	auto picture = std::make_shared<Picture>(*Pictures::white());
+	picture->size = {64, 64};
+	return picture;
+}
+}
+
+bool Pictures::loadSheet(const std::string &plist)
+{
+	Library &all = library();
+	auto known = all.sheets.find(plist);
+	if (known != all.sheets.end())
+		return known->second != nullptr;
+	auto sheet = readSheet(plist);
+	all.sheets[plist] = sheet;
+	if (!sheet)
+		return false;
+	for (auto &[name, frame] : sheet->frames)
+		all.frames[name] = {sheet, frame};
+	return true;
+}
+
+PicturePtr Pictures::frame(const std::string &plist, const std::string &name)
+{
+	auto &sheets = library().sheets;
+	auto known = sheets.find(plist);
+	if (known == sheets.end())
+		known = sheets.emplace(plist, readSheet(plist)).first;
+	if (!known->second)
+		return nullptr;
+	auto frame = known->second->frames.find(name);
+	if (frame == known->second->frames.end()) {
+		logOnce(plist + ": no frame " + name);
+		return nullptr;
+	}
+	return frameOf(known->second, name, frame->second);
+}
+
+bool Pictures::has(const std::string &name)
+{
+	if (name.empty())
+		return false;
+	Library &all = library();
+	return all.frames.contains(name) || all.files.contains(name) || !VogGetFullPath(name).empty();
+}
+
+PicturePtr Pictures::get(const std::string &name)
+{
+	if (name.empty())
+		return nullptr;
+	Library &all = library();
+	if (auto frame = all.frames.find(name); frame != all.frames.end())
+		if (PicturePtr picture = frameOf(frame->second.first, name, frame->second.second))
+			return picture;
+	PicturePtr &known = all.files[name];
+	if (!known)
+		known = loadFile(name);
+	if (!known) {
+		logOnce("no picture " + name);
+		known = standIn();
+	}
+	return known;
+}
+
+PicturePtr Pictures::grey(const PicturePtr &picture)
+{
+	if (!picture || picture->greyCopy || picture->file.empty())
+		return picture && picture->greyCopy ? picture->greyCopy : picture;
+	Surface surface = loadSurface(picture->file);
+	if (!surface)
+		return picture;
+	for (int y = 0; y < surface->h; y++) {
+		auto *pixel = static_cast<uint8_t *>(surface->pixels) + y * surface->pitch;
+		for (int x = 0; x < surface->w; x++, pixel += 4)
+			pixel[0] = pixel[1] = pixel[2] = uint8_t((pixel[0] * 30 + pixel[1] * 59 + pixel[2] * 11) / 100);
+	}
+	auto copy = std::make_shared<Picture>(*picture);
+	Stored stored = storePixels(surface.get(), picture->part);
+	copy->page = stored.page;
+	copy->room = stored.room;
+	copy->source = stored.source;
+	picture->greyCopy = copy;
+	return copy;
+}
+
+PicturePtr Pictures::white()
+{
+	PicturePtr &white = library().white;
+	if (!white) {
+		Surface surface(SDL_CreateRGBSurfaceWithFormat(0, 8, 8, 32, SDL_PIXELFORMAT_RGBA32), SDL_FreeSurface);
+		SDL_FillRect(surface.get(), nullptr, 0xFFFFFFFF);
+		auto picture = std::make_shared<Picture>(*store(*surface, {0, 0, 8, 8}));
+		picture->source = {picture->source.x + 2, picture->source.y + 2, 4, 4};
+		white = picture;
+	}
+	return white;
+}
+
+PicturePtr Pictures::fromSurface(SDL_Surface *surface, float scale)
+{
+	Surface own = prepared(surface);
+	if (!own)
+		return nullptr;
+	auto picture = std::make_shared<Picture>(*store(*own, {0, 0, float(own->w), float(own->h)}));
+	picture->size = {own->w / scale, own->h / scale};
+	return picture;
+}
+
+void Pictures::forgetUnused() { library().forget = true; }
+
+void Pictures::forgetUnusedNow()
+{
+	Library &all = library();
+	if (!all.forget)
+		return;
+	all.forget = false;
+	auto unused = [](const auto &entry) { return entry.second.use_count() <= 1; };
+	std::erase_if(all.files, unused);
+	for (auto &[path, sheet] : all.sheets)
+		if (sheet)
+			std::erase_if(sheet->shown, unused);
+}
+
+void Pictures::forgetAll()
+{
+	library() = Library();
+	forgetPages();
+}

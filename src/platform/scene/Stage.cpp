@@ -1,0 +1,217 @@
+#include "platform/scene/Stage.h"
+
+#include "platform/base/Log.h"
+#include "platform/scene/Glyphs.h"
+
+#include <SDL.h>
+#include <SDL_image.h>
+
+static Stage *theStage = nullptr;
+
+Stage &stage() { return *theStage; }
+bool hasStage() { return theStage != nullptr; }
+
+// The step in which actions act; what an action starts waits for the next one.
+void beginActionPass();
+void endActionPass();
+
+Stage::Stage(const Options &options)
+{
+	theStage = this;
+	if (options.window) {
+		if (options.offscreen)
+			SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+		SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengles2");
+		SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+		if (SDL_Init(SDL_INIT_VIDEO) != 0)
+			logLine(std::string("no window: ") + SDL_GetError());
+		uint32_t flags = SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_OPENGL;
+		window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width,
+								  options.height, flags);
+		if (window)
+			renderer = SDL_CreateRenderer(window, -1, options.offscreen ? 0 : SDL_RENDERER_PRESENTVSYNC);
+		if (!renderer)
+			logLine(std::string("nothing can be drawn: ") + SDL_GetError());
+	}
+	int wide = options.width, high = options.height;
+	if (renderer)
+		SDL_GetRendererOutputSize(renderer, &wide, &high);
+	pixelScale = wide / 640.0f;
+	size = {640, std::round(high / pixelScale)};
+	canvas = Canvas(renderer);
+	scene = std::make_shared<Node>();
+	scene->name = "scene";
+}
+
+Stage::~Stage()
+{
+	scene->remove();
+	gone.clear();
+	scene = nullptr;
+	Glyphs::forgetAll();
+	Pictures::forgetAll();
+	if (renderer)
+		SDL_DestroyRenderer(renderer);
+	renderer = nullptr;
+	if (window)
+		SDL_DestroyWindow(window);
+	if (theStage == this)
+		theStage = nullptr;
+}
+
+void Stage::everyFrame(const Owner &owner, std::function<void(float)> function)
+{
+	everyFrameCalls.add(owner, std::move(function));
+}
+
+void Stage::after(float seconds, const Owner &owner, std::function<void()> function)
+{
+	timers.push_back({seconds, owner.watch(), std::move(function)});
+}
+
+void Stage::surviveClearing(Node &node) { survivors.push_back(node.weak_from_this()); }
+
+void Stage::clearScene()
+{
+	auto children = scene->children();
+	for (auto &child : children) {
+		bool survives = std::any_of(survivors.begin(), survivors.end(),
+									[&](const auto &survivor) { return survivor.lock() == child; });
+		if (!survives)
+			child->remove();
+	}
+	std::erase_if(survivors, [](const auto &survivor) { return survivor.expired(); });
+}
+
+// ---- a frame ----
+
+void Stage::readInput()
+{
+	if (!window)
+		return;
+	SDL_Event event;
+	auto place = [this](int x, int y) {
+		int wide = 640, high = 960;
+		SDL_GetWindowSize(window, &wide, &high);
+		return Point{x * size.width / wide, size.height - y * size.height / high};
+	};
+	while (SDL_PollEvent(&event)) {
+		switch (event.type) {
+		case SDL_QUIT:
+			quit();
+			break;
+		case SDL_MOUSEBUTTONDOWN:
+			if (event.button.button == SDL_BUTTON_LEFT)
+				touches.press(place(event.button.x, event.button.y));
+			break;
+		case SDL_MOUSEMOTION:
+			if (event.motion.state & SDL_BUTTON_LMASK)
+				touches.move(place(event.motion.x, event.motion.y));
+			break;
+		case SDL_MOUSEBUTTONUP:
+			if (event.button.button == SDL_BUTTON_LEFT)
+				touches.release(place(event.button.x, event.button.y));
+			break;
+		case SDL_WINDOWEVENT:
+			if (event.window.event == SDL_WINDOWEVENT_MINIMIZED)
+				hidden();
+			else if (event.window.event == SDL_WINDOWEVENT_RESTORED)
+				returned();
+			break;
+		case SDL_KEYDOWN:
+			if (!SDL_IsTextInputActive() && onKey) {
+				onKey(event.key.keysym.sym);
+				break;
+			}
+			[[fallthrough]];
+		case SDL_TEXTINPUT:
+		case SDL_TEXTEDITING:
+			if (onTextInput)
+				onTextInput(event);
+			break;
+		}
+	}
+}
+
+void Stage::passTime(float dt)
+{
+	everyFrameCalls(dt);
+	for (size_t i = 0, count = timers.size(); i < count; i++)
+		timers[i].left -= dt;
+	for (size_t i = 0; i < timers.size(); i++) {
+		if (timers[i].left > 0 || !timers[i].function)
+			continue;
+		auto function = std::exchange(timers[i].function, nullptr);
+		if (!timers[i].owner.expired())
+			function();
+	}
+	std::erase_if(timers, [](const Timer &timer) { return !timer.function || timer.owner.expired(); });
+
+	auto eachLively = [this](auto &&act) {
+		for (size_t i = 0, count = lively.size(); i < count; i++)
+			if (auto node = lively[i].lock(); node && !node->dead())
+				act(*node);
+	};
+	eachLively([dt](Node &node) { node.callFrameFunction(dt); });
+	beginActionPass();
+	eachLively([dt](Node &node) { node.runActions(dt); });
+	endActionPass();
+	eachLively([dt](Node &node) {
+		if (node.isMoving)
+			node.advance(dt);
+	});
+	std::erase_if(lively, [](const std::weak_ptr<Node> &weak) {
+		auto node = weak.lock();
+		if (!node || node->dead())
+			return true;
+		node->isListed = node->isMoving || node->frameFunction || !node->actions.empty();
+		return !node->isListed;
+	});
+}
+
+void Stage::drawScene()
+{
+	if (renderer) {
+		SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
+		SDL_RenderClear(renderer);
+	}
+	canvas.begin(pixelScale, size.height);
+	scene->visit(canvas, {}, {});
+	canvas.end();
+}
+
+void Stage::frame(float newRealDt)
+{
+	realDt = newRealDt;
+	readInput();
+	if (finishedWork)
+		finishedWork();
+	passTime(realDt * timeScale);
+	drawScene();
+	if (renderer)
+		SDL_RenderPresent(renderer);
+	gone.clear();
+	Pictures::forgetUnusedNow();
+}
+
+bool Stage::savePicture(const std::string &path)
+{
+	if (!renderer)
+		return false;
+	drawScene();
+	int wide = 0, high = 0;
+	SDL_GetRendererOutputSize(renderer, &wide, &high);
+	std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> picture(
+		SDL_CreateRGBSurfaceWithFormat(0, wide, high, 24, SDL_PIXELFORMAT_RGB24), SDL_FreeSurface);
+	if (!picture || SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_RGB24, picture->pixels, picture->pitch) != 0)
+		return false;
+	std::error_code ignored;
+	std::filesystem::create_directories(std::filesystem::path(path).parent_path(), ignored);
+	return IMG_SavePNG(picture.get(), path.c_str()) == 0;
+}
+
+Node &VogGetMainScene() { return *stage().scene; }
+Size VogGetWinSize() { return hasStage() ? stage().size : Size{640, 960}; }
+float VogWinCenterX() { return VogGetWinSize().width / 2; }
+float VogWinCenterY() { return VogGetWinSize().height / 2; }
+float getSceenProportion() { return VogGetWinSize().height / VogGetWinSize().width; }

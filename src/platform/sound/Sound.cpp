@@ -1,0 +1,182 @@
+#include "platform/sound/Sound.h"
+
+#include "platform/base/Log.h"
+#include "platform/native/Files.h"
+
+#include <SDL.h>
+#include <SDL_mixer.h>
+
+#include <algorithm>
+#include <array>
+#include <unordered_map>
+
+Signal<const std::string &> Sound::started;
+
+namespace
+{
+constexpr int channels = 24;
+
+struct State
+{
+	bool open = false;
+	float musicVolume = 1, effectVolume = 1;
+	std::string musicFile;
+	Mix_Music *music = nullptr;
+	std::unordered_map<std::string, Mix_Chunk *> effects;
+	std::array<int, channels> playing{}; // the number of the effect on each channel
+	int last = 0;
+} state;
+
+int toMixer(float volume) { return int(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME); }
+
+Mix_Chunk *loadEffect(const std::string &file)
+{
+	auto [place, fresh] = state.effects.try_emplace(file, nullptr);
+	if (!fresh)
+		return place->second;
+	std::string path = VogGetFullPath(file);
+	if (!path.empty())
+		place->second = Mix_LoadWAV(path.c_str());
+	if (!place->second)
+		logOnce("no sound " + file);
+	return place->second;
+}
+
+// A free channel, else that of the oldest effect.
+int freeChannel()
+{
+	int oldest = 0;
+	for (int i = 0; i < channels; i++) {
+		if (!Mix_Playing(i))
+			return i;
+		if (state.playing[i] < state.playing[oldest])
+			oldest = i;
+	}
+	return oldest;
+}
+}
+
+void Sound::open()
+{
+	if (state.open || SDL_InitSubSystem(SDL_INIT_AUDIO) != 0)
+		return;
+	if (Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 2048) != 0) {
+		logLine(std::string("no sound: ") + Mix_GetError());
+		return;
+	}
+	Mix_AllocateChannels(channels);
+	state.open = true;
+}
+
+void Sound::close()
+{
+	if (!state.open)
+		return;
+	Mix_HaltMusic();
+	Mix_HaltChannel(-1);
+	Mix_FreeMusic(state.music);
+	for (auto &[file, effect] : state.effects)
+		Mix_FreeChunk(effect);
+	Mix_CloseAudio();
+	state = State();
+}
+
+void Sound::playMusic(const std::string &file)
+{
+	if (state.musicFile == file)
+		return;
+	state.musicFile = file;
+	if (!file.empty())
+		started(file);
+	if (!state.open)
+		return;
+	Mix_HaltMusic();
+	Mix_FreeMusic(state.music);
+	state.music = nullptr;
+	if (file.empty())
+		return;
+	std::string path = VogGetFullPath(file);
+	state.music = path.empty() ? nullptr : Mix_LoadMUS(path.c_str());
+	if (!state.music) {
+		logOnce("no music " + file);
+		return;
+	}
+	Mix_VolumeMusic(toMixer(state.musicVolume));
+	Mix_PlayMusic(state.music, -1);
+}
+
+const std::string &Sound::music() { return state.musicFile; }
+
+void Sound::setMusicVolume(float volume)
+{
+	state.musicVolume = volume;
+	if (state.open)
+		Mix_VolumeMusic(toMixer(volume));
+}
+
+float Sound::musicVolume() { return state.musicVolume; }
+
+int Sound::play(const std::string &file)
+{
+	if (file.empty())
+		return 0;
+	started(file);
+	int effect = ++state.last;
+	if (!state.open)
+		return effect;
+	Mix_Chunk *sound = loadEffect(file);
+	if (!sound)
+		return effect;
+	int channel = freeChannel();
+	state.playing[channel] = effect;
+	Mix_Volume(channel, toMixer(state.effectVolume));
+	Mix_PlayChannel(channel, sound, 0);
+	return effect;
+}
+
+void Sound::stop(int effect)
+{
+	for (int i = 0; i < channels && state.open; i++)
+		if (state.playing[i] == effect)
+			Mix_HaltChannel(i);
+}
+
+bool Sound::playing(int effect)
+{
+	for (int i = 0; i < channels && state.open; i++)
+		if (state.playing[i] == effect && Mix_Playing(i))
+			return true;
+	return false;
+}
+
+void Sound::setEffectVolume(float volume)
+{
+	state.effectVolume = volume;
+	if (state.open)
+		Mix_Volume(-1, toMixer(volume));
+}
+
+float Sound::effectVolume() { return state.effectVolume; }
+
+void Sound::pauseAll()
+{
+	if (!state.open)
+		return;
+	Mix_PauseMusic();
+	Mix_Pause(-1);
+}
+
+void Sound::resumeAll()
+{
+	if (!state.open)
+		return;
+	Mix_ResumeMusic();
+	Mix_Resume(-1);
+}
+
+void Sound::stopAll()
+{
+	playMusic("");
+	if (state.open)
+		Mix_HaltChannel(-1);
+}

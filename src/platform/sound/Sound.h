@@ -1,0 +1,33 @@
+#pragma once
+
+#include "platform/base/Signal.h"
+
+#include <string>
+
+// Music and effects. Without `open`, as in tests and on machines without a sound card, it plays nothing and still keeps
+// account: `started` tells what a player would hear.
+namespace Sound
+{
+void open();
+void close();
+
+// One piece of music at a time, looping; an empty name stops it.
+void playMusic(const std::string &file);
+const std::string &music();
+void setMusicVolume(float volume); // 0 to 1
+float musicVolume();
+
+// Plays an effect and gives its number, for `stop`. Many sound at once; the oldest gives way.
+int play(const std::string &file);
+void stop(int effect);
+bool playing(int effect);
+void setEffectVolume(float volume); // also for what already plays
+float effectVolume();
+
+void pauseAll();
+void resumeAll();
+void stopAll();
+
+// Told of every file that starts, music too.
+extern Signal<const std::string &> started;
+}

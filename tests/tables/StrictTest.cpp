@@ -1,0 +1,49 @@
+#include "Game/tables/Tables.h"
+#include "platform/base/Log.h"
+
+#include <gtest/gtest.h>
+
+// A folder that comes before the built-in one holds newer copies of some tables. A copy that isn't sound is refused as
+// a whole, and the built-in one is used.
+
+namespace {
+std::string loggedWhile(const std::function<void()> &act)
+{
+	testing::internal::CaptureStderr();
+	act();
+	return testing::internal::GetCapturedStderr();
+}
+}
+
+TEST(Strict, BrokenCopiesAreRefusedWithFileRowAndReason)
+{
+	const std::string folder = testing::TempDir() + "newer_tables";
+	std::filesystem::create_directories(folder);
+	const std::string sound = R"({"id": 1, "name": "新银币", "quality": 0, "icon_path": "a.png"})";
+	struct Case
+	{
+		const char *row;
+		const char *reason; // none: the copy is sound
+	};
+	const Case cases[] = {
+		{R"({"id": 2, "name": "新金币", "quality": 3, "icon_path": "b.png"})", nullptr},
+		{R"({"id": 2, "name": "新金币", "icon_path": "b.png"})", "money.json: row 2: \"quality\" is missing"},
+		{R"({"id": 2, "name": "新金币", "quality": 5, "icon_path": "b.png"})", "row 2: \"quality\" is 5"},
+		{R"({"id": "2", "name": "新金币", "quality": 3, "icon_path": "b.png"})", "row 2: \"id\" is not a whole number"},
+		{R"({"id": 2, "name": "", "quality": 3, "icon_path": "b.png"})", "row 2: \"name\" is empty"},
+		{R"({"id": 2, "naem": "x", "name": "新金币", "quality": 3, "icon_path": "b.png"})", "row 2: holds a field"},
+		{R"({"id": 1, "name": "新金币", "quality": 3, "icon_path": "b.png"})", "id 1 stands twice"},
+		{R"(7)", "row 2: not a record"},
+		{R"({"id": 2,)", "money.json:"},
+	};
+	for (const Case &one : cases) {
+		std::ofstream(folder + "/money.json") << "[" << sound << ",\n" << one.row << "]";
+		Tables tables;
+		std::string log = loggedWhile([&] { EXPECT_TRUE(tables.load({folder, SOURCE_DIR "/data"})); });
+		EXPECT_EQ(tables.find<GoldCfg>(1)->name, one.reason ? "银币" : "新银币") << one.row;
+		EXPECT_NE(log.find(one.reason ? one.reason : ""), std::string::npos) << log;
+	}
+	Tables nothing;
+	loggedWhile([&] { EXPECT_FALSE(nothing.load({folder})); });
+	std::filesystem::remove_all(folder);
+}
