@@ -53,4 +53,4 @@ def person(card, changes=''):
     """The person of a card, as the figures draw him or her."""
     row = cards()[card]
     looks = {**choices(row['look']), **choices(changes)}
-    return figures.person(card, quality=row['quality'], **looks)
+    return figures.person(card, row['quality'], **looks)

@@ -84,7 +84,7 @@ def write(out, target):
     textures = {plist.with_suffix('.png') for plist in plists}
 
     def name_of(path):
-        return str(path.relative_to(out)).replace('/', '-')
+        return str(path.relative_to(out)).replace('/', '-') if path != out else 'loose'
 
     for folder in sorted({path.parent for path in out.rglob('*') if path.suffix in ('.png', '.jpg')}):
         files = sorted(path for path in folder.iterdir() if path.suffix in ('.png', '.jpg') and path not in textures)

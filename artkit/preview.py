@@ -37,7 +37,7 @@ def load(res, name):
     if sheet.exists():
         listed = json.loads(sheet.read_text(encoding='utf-8'))
         texture_path = sheet.parent / listed['texture']
-        texture = cairo.ImageSurface.create_from_png(str(texture_path)) if texture_path.suffix in ('.png', '.jpg') else None
+        texture = cairo.ImageSurface.create_from_png(str(texture_path)) if texture_path.suffix == '.png' else None
         for frame, entry in listed['frames'].items():
             x, y, width, height = entry['rect']
             left, top, whole_width, whole_height = entry.get('trim', (0, 0, width, height))
@@ -133,7 +133,8 @@ def paint(context, frame, pivot, change, add):
 def strip(res, name, movements=None, count=8, scale=0.5, box=(-200, -60, 400, 460), places=None):
     """Frames of movements side by side; `box` is what each frame shows: left, bottom, width, height in points."""
     armature, _ = load(res, name)
-    rows = [m for i, m in enumerate(armature['movements']) if movements is None or m['name'] in movements or i in movements]
+    rows = [m for i, m in enumerate(armature['movements']) if movements is None or m['name'] in movements
+            or i in movements]
     left, bottom, width, height = box
     sheet = picture(width * scale * count, height * scale * len(rows))
     context = cairo.Context(sheet)
@@ -160,13 +161,15 @@ def main():
     reader.add_argument('-m', '--movement', action='append')
     reader.add_argument('-n', '--frames', type=int, default=8)
     reader.add_argument('-s', '--scale', type=float, default=0.5)
-    reader.add_argument('-b', '--box', type=lambda text: tuple(map(float, text.split(','))), default=(-200, -60, 400, 460))
+    reader.add_argument('-b', '--box', type=lambda text: tuple(map(float, text.split(','))),
+                        default=(-200, -60, 400, 460))
     reader.add_argument('-p', '--put', action='append', default=[], help='BONE=dir/name')
     reader.add_argument('-o', '--output', default='preview.png')
     chosen = reader.parse_args()
     movements = [int(m) if m.isdigit() else m for m in chosen.movement] if chosen.movement else None
     places = dict(entry.split('=') for entry in chosen.put)
-    save_png(strip(chosen.res, chosen.armature, movements, chosen.frames, chosen.scale, chosen.box, places), chosen.output)
+    save_png(strip(chosen.res, chosen.armature, movements, chosen.frames, chosen.scale, chosen.box, places),
+             chosen.output)
 
 
 if __name__ == '__main__':

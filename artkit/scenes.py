@@ -11,15 +11,20 @@ from random import Random
 from draw import sparks
 from rig import Armature, key
 
-SHINING = {'glow', 'flare', 'ring', 'rays', 'streak', 'spark', 'slash', 'pillar', 'bolt1', 'bolt2', 'bolt3', 'ball', 'seal',
-           'whirl', 'vortex', 'twinkle'}  # drawn by adding light
+# Drawn by adding light.
+SHINING = {'glow', 'flare', 'ring', 'rays', 'streak', 'spark', 'slash', 'pillar', 'bolt1', 'bolt2', 'bolt3', 'ball',
+           'seal', 'whirl', 'vortex', 'twinkle'}
 
 
 class Effect(Armature):
-    """An armature made of sprites; each hue of a sprite becomes one frame of its sheet."""
+    """An armature made of sprites; each hue of a sprite becomes one frame of its sheet.
 
-    def __init__(self, name, width=1024):
+    `sound` is heard in every scene that hits or plays once, just before the first hit.
+    """
+
+    def __init__(self, name, width=1024, sound=None):
         super().__init__(name, width)
+        self.sound = sound
         self.names = {value: name.lower() for name, value in vars(sparks).items() if isinstance(value, sparks.Hue)}
         self.bone('all', None, show=-1)
 
@@ -46,6 +51,9 @@ class Scene:
 
     def __exit__(self, kind, *_):
         if kind is None:
+            if self.effect.sound and (self.events or not self.loop):
+                first = min((event[0] for event in self.events), default=.06)
+                self.sound(max(.01, first - .05), self.effect.sound)
             self.effect.movement(self.name, self.seconds, self.loop, self.tracks, self.events)
 
     def hit(self, *times):
@@ -75,65 +83,72 @@ class Scene:
         self.tracks[name] = keys
         return name
 
-    # ---------------------------------------------------------------- single things
+    # Single things
 
-    def pop(self, sprite, hue, t, life, x=0, y=0, size=1, start=.3, grow=.35, end=1.15, rot=0, spin=0, alpha=255, add=None, drift=(0, 0)):
+    def pop(self, sprite, hue, t, life, x=0, y=0, size=1, start=.3, grow=.35, end=1.15, rot=0, spin=0, alpha=255,
+            add=None, drift=(0, 0)):
         """Springs up, stands a moment and fades."""
         swell = t + life * grow
-        return self.put(sprite, hue, [
-            key(t, s=start, a=alpha * .4), key(swell, 'out', s=1, a=alpha, r=spin * grow, x=drift[0] * grow, y=drift[1] * grow),
-            key(t + life * .6, s=1 + (end - 1) * .4, a=alpha * .9, r=spin * .6, x=drift[0] * .6, y=drift[1] * .6),
-            key(t + life, 'in', s=end, a=0, r=spin, x=drift[0], y=drift[1])], (x, y), rot, size, add)
+        return self.put(sprite, hue, [key(t, s=start, a=alpha * .4), key(swell, 'out', s=1, a=alpha, r=spin * grow,
+                x=drift[0] * grow, y=drift[1] * grow), key(t + life * .6, s=1 + (end - 1) * .4, a=alpha * .9,
+                                                           r=spin * .6, x=drift[0] * .6, y=drift[1] * .6),
+                                      key(t + life, 'in', s=end, a=0, r=spin, x=drift[0], y=drift[1])], (x, y), rot,
+                        size, add)
 
     def flash(self, hue, t, x=0, y=0, size=4, life=.3, alpha=225):
         """A round light that dies down."""
-        self.put('glow', hue, [key(t, s=.5, a=alpha * .6), key(t + life * .18, 'out', s=1, a=alpha), key(t + life * .55, s=.92, a=alpha * .4),
-                               key(t + life, s=.7, a=0)], (x, y), 0, size)
+        self.put('glow', hue, [key(t, s=.5, a=alpha * .6), key(t + life * .18, 'out', s=1, a=alpha),
+                               key(t + life * .55, s=.92, a=alpha * .4), key(t + life, s=.7, a=0)], (x, y), 0, size)
 
     def strike(self, hue, t, x=0, y=0, size=1, star='flare'):
         """The light of a blow: flash, star, ring."""
         turn = self.chance.uniform(-25, 25)
         self.flash(hue, t, x, y, 4 * size, .3)
-        self.put(star, hue, [key(t, s=.3, r=-14), key(t + .05, 'out', s=1.15, r=0), key(t + .14, s=.95, r=5), key(t + .26, 'in', s=.15, r=16, a=120)],
-                 (x, y), turn, 1.3 * size, False)
-        self.put('ring', hue, [key(t + .02, s=.3, a=200), key(t + .12, 'out', s=.9, a=150), key(t + .26, 'out', s=1.2, a=0)], (x, y), 0, 1.1 * size)
+        self.put(star, hue, [key(t, s=.3, r=-14), key(t + .05, 'out', s=1.15, r=0), key(t + .14, s=.95, r=5),
+                             key(t + .26, 'in', s=.15, r=16, a=120)], (x, y), turn, 1.3 * size, False)
+        self.put('ring', hue, [key(t + .02, s=.3, a=200), key(t + .12, 'out', s=.9, a=150),
+                               key(t + .26, 'out', s=1.2, a=0)], (x, y), 0, 1.1 * size)
 
     def slash(self, hue, t, x=0, y=0, turn=0, size=1, life=.26, flat=1):
         """A crescent that is drawn across in a moment."""
-        self.put('slash', hue, [
-            key(t, sx=.25, sy=.5, a=150, r=-34), key(t + life * .32, 'out', sx=1, sy=1, r=0), key(t + life * .55, sx=1.04, sy=.9, r=5),
-            key(t + life, 'in', sx=1.16, sy=.3, a=0, r=9)], (x, y), turn, (size, size * flat))
+        self.put('slash', hue, [key(t, sx=.25, sy=.5, a=150, r=-34), key(t + life * .32, 'out', sx=1, sy=1, r=0),
+                                key(t + life * .55, sx=1.04, sy=.9, r=5),
+                                key(t + life, 'in', sx=1.16, sy=.3, a=0, r=9)], (x, y), turn, (size, size * flat))
 
     def line(self, hue, t, x=0, y=0, turn=0, size=1, life=.22, travel=60):
         """A straight cut or thrust along its turn."""
         dx, dy = math.cos(math.radians(turn)) * travel, -math.sin(math.radians(turn)) * travel
-        self.put('streak', hue, [
-            key(t, sx=.1, sy=1.3, x=-dx, y=-dy), key(t + life * .3, 'out', sx=1, sy=1), key(t + life, 'in', sx=1.2, sy=.1, a=0, x=dx, y=dy)],
-            (x, y), turn, size)
+        self.put('streak', hue, [key(t, sx=.1, sy=1.3, x=-dx, y=-dy), key(t + life * .3, 'out', sx=1, sy=1),
+                                 key(t + life, 'in', sx=1.2, sy=.1, a=0, x=dx, y=dy)], (x, y), turn, size)
 
     def bolt(self, hue, t, x=0, y=0, size=1, life=.3):
         """Lightning: two flickers of different branches, and light where it strikes."""
         first, second = self.chance.sample((1, 2, 3), 2)
         flip = self.chance.choice((-1, 1))
-        self.put(f'bolt{first}', hue, [key(t), key(t + life * .3, a=255), key(t + life * .42, a=0)], (x, y), 0, (size * flip, size))
-        self.put(f'bolt{second}', hue, [key(t + life * .42), key(t + life * .6, a=255), key(t + life, 'in', a=0)], (x, y), 0, (size, size))
+        self.put(f'bolt{first}', hue, [key(t), key(t + life * .3, a=255), key(t + life * .42, a=0)], (x, y), 0,
+                 (size * flip, size))
+        self.put(f'bolt{second}', hue, [key(t + life * .42), key(t + life * .6, a=255), key(t + life, 'in', a=0)],
+                 (x, y), 0, (size, size))
         self.flash(hue, t, x, y, 3.6 * size, life * 1.2)
         self.scatter('spark', hue, t + .02, 7, x, y, 30 * size, 90 * size, life * 1.2, size)
 
     def seal(self, hue, t, life, x=0, y=0, size=1, spin=90, flat=1):
         """A circle of signs that opens, turns and goes out; a `flat` one lies on the ground."""
         ground = self.effect.bone(f'ground{len(self.effect.bones)}', at=(x, y), scale=(1, flat)) if flat != 1 else None
-        self.put('seal', hue, [key(t, s=.2, a=0, r=-60), key(t + life * .25, 'out', s=1, r=0), key(t + life * .75, s=1, r=spin * .6),
-                               key(t + life, 'in', s=1.25, a=0, r=spin)], (0, 0) if ground else (x, y), 0, size, parent=ground)
+        self.put('seal', hue, [key(t, s=.2, a=0, r=-60), key(t + life * .25, 'out', s=1, r=0),
+                               key(t + life * .75, s=1, r=spin * .6), key(t + life, 'in', s=1.25, a=0, r=spin)],
+                 (0, 0) if ground else (x, y), 0, size, parent=ground)
 
     def pillar(self, hue, t, life, x=0, y=0, size=1, wide=1):
-        self.put('pillar', hue, [key(t, sx=.1, sy=.7, a=120), key(t + life * .2, 'out', sx=1.1, sy=1), key(t + life * .65, sx=.85, sy=1.04),
-                                 key(t + life, 'in', sx=.05, sy=1.1, a=0)], (x, y), 0, (size * wide, size))
+        self.put('pillar', hue, [key(t, sx=.1, sy=.7, a=120), key(t + life * .2, 'out', sx=1.1, sy=1),
+                                 key(t + life * .65, sx=.85, sy=1.04), key(t + life, 'in', sx=.05, sy=1.1, a=0)],
+                 (x, y), 0, (size * wide, size))
         self.flash(hue, t, x, y, 4 * size * wide, life)
 
-    # ---------------------------------------------------------------- many things
+    # Many things
 
-    def scatter(self, sprite, hue, t, count, x=0, y=0, near=20, far=120, life=.5, size=1, spin=0, fall=0, along=True, arc=(0, 360), spread=0):
+    def scatter(self, sprite, hue, t, count, x=0, y=0, near=20, far=120, life=.5, size=1, spin=0, fall=0, along=True,
+                arc=(0, 360), spread=0):
         """Pieces that fly apart; `along` turns them the way they fly, `fall` pulls them down."""
         for index in range(count):
             angle = arc[0] + (arc[1] - arc[0]) * (index + self.chance.uniform(.1, .9)) / count
@@ -143,23 +158,26 @@ class Scene:
             lasts = life * self.chance.uniform(.75, 1)
             small = size * self.chance.uniform(.7, 1.15)
             turn = spin * self.chance.uniform(-1, 1)
-            self.put(sprite, hue, [
-                key(begin, s=.6), key(begin + lasts * .5, 'out', x=dx * reach * .75, y=dy * reach * .75 - fall * .25, r=turn * .5),
-                key(begin + lasts, x=dx * (near + reach), y=dy * (near + reach) - fall, r=turn, s=.4, a=0)],
-                (x + dx * near, y + dy * near), -angle if along else self.chance.uniform(0, 360) if spin else 0, small)
+            self.put(sprite, hue, [key(begin, s=.6), key(begin + lasts * .5, 'out', x=dx * reach * .75,
+                                                         y=dy * reach * .75 - fall * .25, r=turn * .5),
+                                   key(begin + lasts, x=dx * (near + reach), y=dy * (near + reach) - fall, r=turn, s=.4,
+                                       a=0)], (x + dx * near, y + dy * near),
+                     -angle if along else self.chance.uniform(0, 360) if spin else 0, small)
 
-    def rise(self, sprite, hue, t, count, x=0, y=0, wide=80, high=150, life=.7, size=1, sway=10, spread=.4, spin=0, straight=False):
+    def rise(self, sprite, hue, t, count, x=0, y=0, wide=80, high=150, life=.7, size=1, sway=10, spread=.4, spin=0,
+             straight=False):
         """Pieces that float up (down, if `high` is negative)."""
         for index in range(count):
             across = wide * (2 * (index + .5) / count - 1) + self.chance.uniform(-8, 8)
             begin = t + spread * ((index * .618) % 1)
             lasts, side = life * self.chance.uniform(.8, 1), self.chance.choice((-1, 1)) * sway
             turn = spin * self.chance.uniform(-1, 1)
-            self.put(sprite, hue, [
-                key(begin, s=.3, a=0), key(begin + lasts * .25, 'out', s=1, x=side * .6, y=high * .25, r=turn * .25),
-                key(begin + lasts * .65, x=-side * .6, y=high * .65, r=turn * .65),
-                key(begin + lasts, 'in', x=side * .3, y=high, r=turn, s=.5, a=0)],
-                (x + across, y + self.chance.uniform(-12, 12)), 0 if straight else self.chance.uniform(-14, 14), size * self.chance.uniform(.75, 1.15))
+            self.put(sprite, hue, [key(begin, s=.3, a=0), key(begin + lasts * .25, 'out', s=1, x=side * .6,
+                                                              y=high * .25, r=turn * .25),
+                                   key(begin + lasts * .65, x=-side * .6, y=high * .65, r=turn * .65),
+                                   key(begin + lasts, 'in', x=side * .3, y=high, r=turn, s=.5, a=0)],
+                     (x + across, y + self.chance.uniform(-12, 12)), 0 if straight else self.chance.uniform(-14, 14),
+                     size * self.chance.uniform(.75, 1.15))
 
     def fire(self, hue, t, life, x=0, y=0, wide=60, count=6, size=1):
         """Flames that lick up from a line."""
@@ -170,7 +188,8 @@ class Scene:
             tall = size * self.chance.uniform(.75, 1.2) * (1.15 - .35 * abs(across) / max(1, wide))
             keys = [key(begin, sx=.5, sy=.1)]
             for step in range(1, 5):
-                keys.append(key(begin + lasts * step * .2, 'soft', sx=(1, .86)[step % 2], sy=(.9, 1.12)[step % 2], r=(-5, 5)[(step + index) % 2]))
+                keys.append(key(begin + lasts * step * .2, 'soft', sx=(1, .86)[step % 2], sy=(.9, 1.12)[step % 2],
+                                r=(-5, 5)[(step + index) % 2]))
             keys.append(key(begin + lasts, 'in', sx=.3, sy=.6, y=46 * size, a=0))
             self.put(f'flame{index % 3 + 1}', hue, keys, (x + across, y + self.chance.uniform(-5, 5)), 0, tall)
 
@@ -179,16 +198,16 @@ class Scene:
         for index in range(count):
             angle = 360 * (index + self.chance.uniform(.2, .8)) / count
             dx, dy = math.cos(math.radians(angle)) * reach, math.sin(math.radians(angle)) * reach * .7
-            self.put('puff', hue, [key(t, s=.3, a=230), key(t + life * .4, 'out', s=1, x=dx * .8, y=dy * .8 + up * .3, r=20),
-                                   key(t + life, s=1.25, x=dx, y=dy + up, a=0, r=40)], (x, y), self.chance.uniform(0, 360),
-                     size * self.chance.uniform(.7, 1.1))
+            self.put('puff', hue, [key(t, s=.3, a=230), key(t + life * .4, 'out', s=1, x=dx * .8, y=dy * .8 + up * .3,
+                                                            r=20), key(t + life, s=1.25, x=dx, y=dy + up, a=0, r=40)],
+                     (x, y), self.chance.uniform(0, 360), size * self.chance.uniform(.7, 1.1))
 
     def explode(self, t, x=0, y=0, size=1, hue=sparks.FIRE, smoke=sparks.SMOKE):
         """Flash, ball of fire, sparks and smoke."""
         self.flash(hue, t, x, y, 6 * size, .3)
         self.smoke(smoke, t + .1, 6, x, y, 78 * size, .6, size)
-        self.put('boom', hue, [key(t, s=.2), key(t + .1, 'out', s=1, r=8), key(t + .24, s=1.1, r=14), key(t + .4, 'in', s=1.2, a=0, r=18)],
-                 (x, y), self.chance.uniform(0, 360), size)
+        self.put('boom', hue, [key(t, s=.2), key(t + .1, 'out', s=1, r=8), key(t + .24, s=1.1, r=14),
+                               key(t + .4, 'in', s=1.2, a=0, r=18)], (x, y), self.chance.uniform(0, 360), size)
         self.pop('ring', hue, t + .03, .36, x, y, 1.5 * size, .3, .5, 1.3)
         self.scatter('spark', hue, t + .04, 10, x, y, 40 * size, 120 * size, .45, 1.2 * size)
 
@@ -197,7 +216,8 @@ class Scene:
         dx = math.tan(math.radians(lean)) * high
         self.put(sprite, hue, [key(t, x=dx, y=high, a=200), key(t + fall, 'in')], (x, y), lean, size)
 
-    def orbit(self, sprite, hue, t, life, count, radius, x=0, y=0, size=1, turns=1, flat=1, outward=True, aim=0, out=1.4):
+    def orbit(self, sprite, hue, t, life, count, radius, x=0, y=0, size=1, turns=1, flat=1, outward=True, aim=0,
+              out=1.4):
         """Things in a ring that turns, and flies apart at the end."""
         steps = max(6, int(life * 12))
         for index in range(count):
@@ -206,11 +226,12 @@ class Scene:
                 part = step / steps
                 angle = 360 * (index / count + turns * part)
                 reach = radius * (min(1, part * 5) if outward else 1) * (1 + max(0, part - .8) * 5 * (out - 1))
-                keys.append(key(t + life * part, x=math.sin(math.radians(angle)) * reach, y=math.cos(math.radians(angle)) * reach * flat,
-                                r=angle + aim if flat == 1 else 0, a=255 * min(1, part * 6, (1 - part) * 6)))
+                keys.append(key(t + life * part, x=math.sin(math.radians(angle)) * reach,
+                                y=math.cos(math.radians(angle)) * reach * flat, r=angle + aim if flat == 1 else 0,
+                                a=255 * min(1, part * 6, (1 - part) * 6)))
             self.put(sprite, hue, keys, (x, y), 0, size)
 
-    # ---------------------------------------------------------------- things without an end
+    # Things without an end
 
     def cycle(self, sprite, hue, path, phase=0, steps=8, at=(0, 0), rot=0, size=1, add=None):
         """Repeats for ever: `path(part)` gives the changes at each part (0 to 1) of a life that takes one pass.
@@ -230,7 +251,8 @@ class Scene:
     def stream(self, sprite, hue, count, path, steps=8, at=(0, 0), rot=0, size=1, add=None):
         """Several of the same, one after the other, for ever; `path(part, index)`."""
         for index in range(count):
-            self.cycle(sprite, hue, lambda part, index=index: path(part, index), index / count, steps, at, rot, size, add)
+            self.cycle(sprite, hue, lambda part, index=index: path(part, index), index / count, steps, at, rot, size,
+                       add)
 
 
 def bump(part, rise=.2, fall=.3):

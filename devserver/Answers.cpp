@@ -14,18 +14,18 @@ void devserver::answer(Guest &guest, const Message &request)
 		{SEND_TEST_HOTUPDATE, heartbeatAnswers()},
 	};
 	if (request.type != SEND_LOGIN && (!guest.account || guest.account->roleName.empty()))
-		return guest.refuse("请先登录");
+		return guest.say("请先登录");
 	auto family = families.find(request.type);
 	if (family != families.end())
 		if (auto known = family->second.find(request.command); known != family->second.end()) {
 			ByteReader in(request.body);
 			known->second(guest, in);
 			if (!in.ok())
-				guest.refuse("请求有误");
+				guest.say("请求有误");
 			return;
 		}
 	logLine("no answer yet to " + std::to_string(request.type) + "," + std::to_string(request.command));
-	guest.refuse("未开放");
+	guest.say("未开放");
 }
 
 // The client only shows that it is still there.

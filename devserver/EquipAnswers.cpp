@@ -27,7 +27,7 @@ static void putOn(Guest &guest, ByteReader &in)
 		return;
 	Gear *gear = findGear(*guest.account, guid);
 	if (!gear || gear->kind != kind || slot < 0 || slot > 5)
-		return guest.refuse("这里不能装备");
+		return guest.say("这里不能装备");
 	std::vector<Gear> changed;
 	for (Gear &worn : guest.account->gears)
 		if (worn.ownerSlot == slot && worn.kind == kind && &worn != gear) {
@@ -47,7 +47,7 @@ static void takeOff(Guest &guest, ByteReader &in)
 		return;
 	Gear *gear = findGear(*guest.account, guid);
 	if (!gear)
-		return guest.refuse("没有这件装备");
+		return guest.say("没有这件装备");
 	int slot = std::exchange(gear->ownerSlot, -1);
 	tellChange(guest, {*gear}, slot);
 }
@@ -61,7 +61,7 @@ static void strengthen(Guest &guest, ByteReader &in, int levels)
 	Account &account = *guest.account;
 	Gear *gear = findGear(account, guid);
 	if (!gear || account.silver < 100 * gear->level)
-		return guest.refuse("银币不足");
+		return guest.say("银币不足");
 	ByteWriter steps;
 	int done = 0;
 	for (; done < levels && account.silver >= 100 * gear->level; done++) {
@@ -83,7 +83,7 @@ static void useItem(Guest &guest, ByteReader &in)
 	Account &account = *guest.account;
 	auto stack = std::ranges::find(account.items, guid, &Stack::guid);
 	if (stack == account.items.end() || count < 1 || count > stack->count)
-		return guest.refuse("道具不足");
+		return guest.say("道具不足");
 	Rewards rewards;
 	switch (stack->dataId / 1000) {
 	case 1001:
@@ -120,7 +120,7 @@ static void sellItems(Guest &guest, ByteReader &in)
 	std::erase_if(guest.account->items, [](const Stack &stack) { return stack.count == 0; });
 	tellPurse(guest);
 	tellItems(guest, sold);
-	guest.refuse("出售成功");
+	guest.say("出售成功");
 }
 
 constexpr int moreRoom = 5, priceOfRoom = 20;
@@ -139,12 +139,12 @@ static void makeRoom(Guest &guest, ByteReader &in)
 	if (!in.ok())
 		return;
 	if (bag < ItemBag || bag > CardBag || guest.account->gold < priceOfRoom)
-		return guest.refuse("金币不足");
+		return guest.say("金币不足");
 	guest.account->gold -= priceOfRoom;
 	guest.account->capacity[bag] += moreRoom;
 	tellPurse(guest);
 	tellCapacity(guest, bag);
-	guest.refuse("扩充成功");
+	guest.say("扩充成功");
 }
 
 Answers devserver::equipAnswers()

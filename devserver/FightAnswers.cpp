@@ -33,7 +33,7 @@ static bool reached(Guest &guest, const Stage &stage)
 	bool exists = stage.index >= 0 && size_t(stage.index) < guest.world.stages(stage.chapter).size();
 	if (exists && progress.contains(stage.chapter) && progress[stage.chapter][stage.index] != Closed)
 		return true;
-	guest.refuse("关卡还没有开启");
+	guest.say("关卡还没有开启");
 	return false;
 }
 
@@ -67,7 +67,7 @@ static bool pay(Guest &guest, const Stage &stage)
 	Account &account = *guest.account;
 	int &fought = account.foughtToday[{stage.chapter, stage.index}];
 	if (fought >= fightsPerDay || account.stamina.value < staminaCost) {
-		guest.refuse(fought >= fightsPerDay ? "今天打够了，明天再来" : "体力不足");
+		guest.say(fought >= fightsPerDay ? "今天打够了，明天再来" : "体力不足");
 		return false;
 	}
 	fought++;
@@ -191,7 +191,7 @@ static void sweep(Guest &guest, ByteReader &in)
 		return;
 	Account &account = *guest.account;
 	if (account.progress[stage.chapter][stage.index] != Cleared)
-		return guest.refuse("先亲自打赢一次吧");
+		return guest.say("先亲自打赢一次吧");
 	int fought = account.foughtToday[{stage.chapter, stage.index}];
 	int runs = std::min(fightsPerDay - fought, account.stamina.value / staminaCost);
 	if (runs <= 0) {
@@ -225,7 +225,7 @@ static void claimChapter(Guest &guest, ByteReader &in)
 	auto &states = guest.account->progress[chapter];
 	auto cleared = size_t(std::count(states.begin(), states.begin() + rewardSlot, Cleared));
 	if (stages == 0 || cleared < stages || states[rewardSlot] == Cleared)
-		return guest.refuse("现在还不能领取");
+		return guest.say("现在还不能领取");
 	Rewards rewards{{Silver, 0, std::min(20000 * (chapter % 1000 + 1), 500000)}, {Gold, 0, 50}};
 	grant(*guest.account, rewards);
 	tellStage(guest, chapter, rewardSlot, Cleared);

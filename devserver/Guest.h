@@ -20,8 +20,8 @@ public:
 	// Sends a reply.
 	void tell(int type, int command, const ByteWriter &body = {}) { send({type, command, body.bytes}); }
 
-	// Turns a request down with a text that the player reads.
-	void refuse(const std::string &reason) { tell(REC_UI, S_UI_TOPBOARD_2S, ByteWriter().s(reason)); }
+	// Shows the player a short text: why a request is turned down, or that it was done.
+	void say(const std::string &text) { tell(REC_UI, S_UI_TOPBOARD_2S, ByteWriter().s(text)); }
 
 	// Takes an account over. Whoever plays it elsewhere is sent back to the title.
 	void logIn(std::shared_ptr<Account> account);

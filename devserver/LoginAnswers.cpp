@@ -20,9 +20,9 @@ static void registerAccount(Guest &guest, ByteReader &in)
 	if (!in.ok())
 		return;
 	if (name.empty() || password.empty())
-		return guest.refuse("账号和密码不能为空");
+		return guest.say("账号和密码不能为空");
 	if (guest.world.accounts.contains(name))
-		return guest.refuse("这个账号已经有人用了");
+		return guest.say("这个账号已经有人用了");
 	welcome(guest, guest.world.enlist(name, password));
 }
 
@@ -33,7 +33,7 @@ static void enter(Guest &guest, const std::string &name, const std::string &pass
 	auto known = guest.world.accounts.find(name);
 	auto account = known != guest.world.accounts.end() ? known->second : guest.world.enlist(name, password);
 	if (account->password != password)
-		return guest.refuse("账号或密码不对");
+		return guest.say("账号或密码不对");
 	if (inGame && account->roleName.empty())
 		account->begin(guest.world.freeRoleName(), 0);
 	welcome(guest, std::move(account));
@@ -47,7 +47,7 @@ static void logIn(Guest &guest, ByteReader &in)
 	if (!in.ok())
 		return;
 	if (name.empty())
-		return guest.refuse("账号不能为空");
+		return guest.say("账号不能为空");
 	enter(guest, name, password, inGame);
 }
 
@@ -61,7 +61,7 @@ static void logInThroughStore(Guest &guest, ByteReader &in)
 	if (!in.ok())
 		return;
 	if (user.empty() || session.empty())
-		return guest.refuse("请重新登录");
+		return guest.say("请重新登录");
 	enter(guest, store + ":" + user, "", inGame);
 }
 
@@ -71,7 +71,7 @@ static void changePassword(Guest &guest, ByteReader &in)
 	if (!in.ok())
 		return;
 	if (!guest.account || guest.account->password != before)
-		return guest.refuse("旧密码不对");
+		return guest.say("旧密码不对");
 	guest.account->password = now;
 	guest.tell(REC_LOGIN, S_LOGIN_CHANGEPAW_SUCCESS);
 }
@@ -89,15 +89,15 @@ static void createRole(Guest &guest, ByteReader &in)
 	if (!in.ok())
 		return;
 	if (!guest.account)
-		return guest.refuse("请先登录");
+		return guest.say("请先登录");
 	if (!guest.account->roleName.empty())
-		return guest.refuse("您已经有角色了");
+		return guest.say("您已经有角色了");
 	if (role.empty() || countCharacters(role) > 12)
-		return guest.refuse("名字要在1到12个字之间");
+		return guest.say("名字要在1到12个字之间");
 	if (guest.world.roleExists(role))
-		return guest.refuse("这个名字已经有人用了");
+		return guest.say("这个名字已经有人用了");
 	if (partner < 0 || partner > 2)
-		return guest.refuse("请先选择第一个伙伴");
+		return guest.say("请先选择第一个伙伴");
 	guest.account->begin(role, partner);
 	tellLogin(guest);
 	tellEverything(guest);

@@ -14,13 +14,13 @@ static void changeFighter(Guest &guest, ByteReader &in)
 	Account &account = *guest.account;
 	Card *card = account.card(guid);
 	if (slot < 0 || slot > 11 || (guid != -1 && !card))
-		return guest.refuse("这里不能上阵");
+		return guest.say("这里不能上阵");
 	auto before = std::ranges::find(account.cards, slot, &Card::slot);
 	Card *leaving = before == account.cards.end() ? nullptr : &*before;
 	bool last =
 		std::ranges::count_if(account.cards, [](const Card &each) { return each.slot >= 0 && each.slot < 6; }) == 1;
 	if (!card && leaving && slot < 6 && last)
-		return guest.refuse("至少要留一位伙伴");
+		return guest.say("至少要留一位伙伴");
 
 	std::vector<Card> changed;
 	int free = card ? card->slot : -1;
@@ -65,9 +65,9 @@ static void raiseLevel(Guest &guest, ByteReader &in, int levels)
 	Card *card = account.card(guid);
 	int price = card ? 100 * card->level * levels : 0;
 	if (!card || card->level + levels > std::max(10, 2 * account.level))
-		return guest.refuse("等级已到上限");
+		return guest.say("等级已到上限");
 	if (account.soul < price)
-		return guest.refuse("侍魂不足");
+		return guest.say("侍魂不足");
 	account.soul -= price;
 	card->level += levels;
 	tellPurse(guest);
@@ -92,7 +92,7 @@ static void showAdvance(Guest &guest, ByteReader &in)
 		return;
 	const Card *card = guest.account->card(guid);
 	if (!card)
-		return guest.refuse("没有这位伙伴");
+		return guest.say("没有这位伙伴");
 	guest.tell(REC_PLAYER, S_PLAYER_CARD_ADVANCED,
 			   ByteWriter()
 				   .i(silverFor(*card))
@@ -112,7 +112,7 @@ static void advance(Guest &guest, ByteReader &in)
 	Account &account = *guest.account;
 	Card *card = account.card(guid);
 	if (!card || account.silver < silverFor(*card) || held(account, pill) < pillsFor(*card))
-		return guest.refuse("材料不足");
+		return guest.say("材料不足");
 	account.silver -= silverFor(*card);
 	account.give(pill, -pillsFor(*card));
 	card->advance++;

@@ -1,6 +1,8 @@
 #include "Client.h"
 
 #include "Game/CmdRuner.h"
+#include "Game/UI/Common/UIEffectSet.h"
+#include "Game/UI/Common/UserInfo.h"
 #include "Game/UI/GameUIManager.h"
 #include "Game/UI/UI_topboard.h"
 #include "Game/UI/Waiting.h"
@@ -125,6 +127,7 @@ void Client::startWaiting() { ::startWaiting(); }
 void Client::stopWaiting() { ::stopWaiting(); }
 void Client::toast(const std::string &text) { addTopBoard_2S(text); }
 void Client::ask(const Board &board) { addTopBoard_Data(board); }
+void Client::barrage(const std::string &text) { createBarrage(text); }
 
 // ---- sounds, stores, the web ----
 
@@ -205,13 +208,14 @@ void Client::enterGame()
 {
 	GameUIManager::closeAllUIForm();
 	stage.clearScene();
-	addTouchEffect();
+	createTouchEffectLayer();
 	ResManager::cleanTempRes();
 	gameState = GameState_Gameing;
 	::open("MainUI");
 	if (!IsFirstGame)
 		::open("UI_option_notice");
 
+	VogGetMainScene().add(createTopScroll(), 1);
 	endLoginAttempt();
 	sdk_SendPlayerInfo();
 }
@@ -235,10 +239,8 @@ void Client::returnToCover()
 	enterCover();
 }
 
-// ---- battles and the home scene ----
+// ---- battles ----
 
 void Client::runScript(const std::string &, FightData *) {}
 void Client::queueBattle() {}
 void Client::playOpening() {}
-void Client::barrage(const std::string &) {}
-void Client::addTouchEffect() {}

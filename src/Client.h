@@ -19,7 +19,6 @@ public:
 	bool running() const { return stage.running(); }
 
 	void setState(GameState newState) { gameState = newState; }
-	void addTouchEffect();
 
 	// ---- what replies ask for ----
 	bool isOpen(const std::string &form) const override;

@@ -18,7 +18,7 @@ static const std::map<std::string, std::string QyxConfig::*> texts{
 	{"tracking", &QyxConfig::tracking},			   {"authorityFile", &QyxConfig::authorityFile},
 	{"serverName", &QyxConfig::serverName},		   {"locolip", &QyxConfig::locolip},
 	{"lzip", &QyxConfig::lzip},					   {"port", &QyxConfig::port},
-	{"lip", &QyxConfig::lip},
+	{"lip", &QyxConfig::lip},					   {"webSite", &QyxConfig::webSite},
 };
 static const std::map<std::string, int QyxConfig::*> switches{
 	{"isLocal", &QyxConfig::isLocal},			{"localOp", &QyxConfig::localOp},

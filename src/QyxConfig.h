@@ -12,6 +12,7 @@ struct QyxConfig
 	std::string DownlodPath, DownlodPath_standby;	// base of the update archives
 	std::string fen_ip, fen_ip_standby;				// server list
 	std::string tracking;							// early steps are counted there; empty: nothing is sent
+	std::string webSite;							// the game's pages
 
 	// The game connection: who vouches for the server, and the name its certificate must bear.
 	std::string authorityFile, serverName;

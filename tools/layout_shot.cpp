@@ -4,7 +4,8 @@
 //	layout_shot --check			names what is wrong with any layout under res/
 //	layout_shot --names ui_login	lists its widgets, each under the one that holds it
 //
-// "-" instead of a layout reads pairs of names from the input, one "layout picture" a line.
+// "ui_pack+ui_main_info+ui_main_menu" lays several over each other, as screens do. "-" instead of a layout reads
+// pairs of names from the input, one "layout picture" a line.
 #include "platform/native/Files.h"
 #include "platform/scene/Sprite.h"
 #include "platform/scene/Stage.h"
@@ -50,10 +51,13 @@ static bool draw(const std::string &layout, const std::string &picture, const st
 		scenery.resize({640, stage().size.height});
 	}
 	auto &layer = stage().scene->make<TouchLayer>();
-	Widget &root = layer.load(layout);
-	if (root.size != stage().size)
-		root.at = {(640 - root.size.width) / 2 + root.anchor.x * root.size.width,
-				   (stage().size.height - root.size.height) / 2 + root.anchor.y * root.size.height};
+	std::istringstream names(layout);
+	for (std::string name; std::getline(names, name, '+');) {
+		Widget &root = layer.load(name);
+		if (root.size != stage().size)
+			root.at = {(640 - root.size.width) / 2 + root.anchor.x * root.size.width,
+					   (stage().size.height - root.size.height) / 2 + root.anchor.y * root.size.height};
+	}
 	stage().frame(0.02f);
 	return stage().savePicture(picture);
 }

@@ -62,13 +62,6 @@ def sword(part, look):
     handle(part, look, 21, 36)
 
 
-def thin_sword(part, look):
-    blade(part, [(-3.4, 14, 0), (-3.6, -36), (0, -50, 0), (3.6, -36), (3.4, 14, 0)], look)
-    part.form(oval(0, 17, 10, 4), rgb(look.trim), (2, 1.4))
-    handle(part, look, 20, 38)
-    tassel(part, 0, 41, 13, rgb(look.grip), 8)
-
-
 def knife(part, look):
     part.form([(-7, 12, 0), (-8, -26, 0), (2, -42, 0), (8, -20), (7, 12, 0)], rgb(look.metal), (6, 0), (1.6, 0),
               deco=lambda c: taper(c, ((-4, 8), (-5, -10), (-4, -24)), 1.4, 2.6, .4, tint(look.metal, .7), .95))

@@ -13,10 +13,11 @@ PAPER, LEATHER, BRONZE, SILVER = rgb('#f4e7cc'), rgb('#8a5138'), rgb('#c9803f'),
 WHITE = (1, 1, 1)
 
 
-def tassel(part, x, y, l, color=RED, w=9):
-    for s, k in ((-1, .86), (1, .86), (0, 1)):
-        lock(part, (x, y), (x + s * w * .6, y + l * .5), (x + s * w * .55, y + l * k), w * .62, color, start=.5)
-    part.form(oval(x, y, w * .42, w * .36), GOLD, (1, 1), ink=.8)
+def tassel(part, x, y, length, color=RED, width=9):
+    for side, share in ((-1, .86), (1, .86), (0, 1)):
+        tip = x + side * width * .55, y + length * share
+        lock(part, (x, y), (x + side * width * .6, y + length * .5), tip, width * .62, color, start=.5)
+    part.form(oval(x, y, width * .42, width * .36), GOLD, (1, 1), ink=.8)
 
 
 def dumpling(part, x, y, size, turn=0.0):
@@ -78,6 +79,7 @@ def facets(part, rim, table, color):
 
 
 def pill(color):
+    """A drawing of a pill of that colour in its dish."""
     def upright(part):
         part.on(lambda c: halo(c, 0, 2, 42, tint(color, .3), .55))
 
@@ -104,8 +106,9 @@ def pill(color):
 
 
 def scroll(metal, paper, seal, rank):
+    """A drawing of a rolled scroll; the higher its rank (0 to 2), the more it shines."""
     def upright(part):
-        def g(part):
+        def roll(part):
             part.form(box(-20, -11, 20, 11), paper, (0, 6), (0, 2.4),
                       deco=lambda c: line(c, [(-20, 9), (22, 9)], 2, shade(paper, .6)))
             for s in (-1, 1):
@@ -115,7 +118,7 @@ def scroll(metal, paper, seal, rank):
             part.form(oval(0, 0, 7.4), metal, (2, 2))
             part.on(lambda c: star(c, 0, 0, 6, PAPER if rank < 2 else RED))
 
-        part.turned(-34, g)
+        part.turned(-34, roll)
         tassel(part, 7, 13, 20, seal, 10)
         if rank:
             part.on(lambda c: glint(c, 24, -24, 4 + rank * 2.4))
@@ -123,32 +126,6 @@ def scroll(metal, paper, seal, rank):
             part.on(lambda c: glint(c, -27, 8, 4.6))
 
     return upright
-
-
-def chest(part):
-    w = rgb('#a3543a')
-
-    def detail1(c):
-        line(c, [(-32, 12), (32, 12)], 1.6, shade(shade(w)), .7)
-
-    part.form([(-31, -4, 0), (31, -4, 0), (29, 28, 0), (-29, 28, 0)], w, (5, 3), (2, 2), deco=detail1)
-
-    def detail2(c):
-        line(c, [(-34, -15), (34, -15)], 1.6, shade(shade(w)), .7)
-
-    part.form([(-33, -4, 0), (-31, -20), (-20, -28), (20, -28), (31, -20), (33, -4, 0)], tint(w, .08), (5, 3),
-              (2.4, 2.4), deco=detail2)
-    for x in (-21, 21):
-        part.form([(x - 5, -28, 0), (x + 5, -28, 0), (x + 5, 28, 0), (x - 5, 28, 0)], GOLD, (2.4, 1), ink=0)
-    part.form(box(-34, -7, 34, 0, 2), GOLD, (3, 2))
-    part.form([(-9, -10, 0), (9, -10, 0), (9, 5), (0, 12), (-9, 5)], GOLD, (2.4, 2.4))
-
-    def detail3(c):
-        fill(c, oval(0, -2, 2.9), INK)
-        line(c, [(0, -1), (0, 5)], 2.6, INK)
-        glint(c, -21, -22, 6)
-
-    part.on(detail3)
 
 
 def key(part, metal=GOLD):
@@ -159,8 +136,7 @@ def key(part, metal=GOLD):
         part.form(box(-7, -10, 7, -4, 2), rgb(metal), (2, 1.4))
         for t in (0, 1, 2):
             part.form(hoop(13 * math.sin(t * 2.094 - 2.094), -23 - 11 * math.cos(t * 2.094 - 2.094), 4.6, 10.5),
-                      rgb(metal),
-                      (2, 2), (1.4, 1.4))
+                      rgb(metal), (2, 2), (1.4, 1.4))
         part.form(oval(0, -20, 5.4), RED, (1.6, 1.6))
 
     part.turned(38, upright)
@@ -298,6 +274,7 @@ def pearl(part, color='#dfe6fa', radius=27):
 
 
 def coin(color, n):
+    """A drawing of a coin with a square hole, with a smaller one behind it if n is 1."""
     def upright(part):
         def one(x, y, r):
             part.form(oval(x + 2.4, y + 4, r), shade(color, .9), None, None)
@@ -389,72 +366,6 @@ def ticket(part):
     part.turned(-16, upright)
 
 
-def letter(part):
-    def upright(part):
-        def detail(c):
-            line(c, [(-34, 23), (-8, 0)], 2, rgb('#a98a78'))
-            line(c, [(34, 23), (8, 0)], 2, rgb('#a98a78'))
-
-        part.form(box(-34, -22, 34, 23, 3), PAPER, (4, 4), (2, 2), shade_color=rgb('#cdb49a'), deco=detail)
-        part.form([(-34, -22, 0), (34, -22, 0), (4, 7), (-4, 7)], rgb('#fff6e2'), (0, 3), None,
-                  shade_color=rgb('#d8c0a4'), ink=0, thin=.5)
-        part.form([(0, -5), (8, -3), (11, 5), (7, 13), (-1, 14), (-9, 11), (-10, 3), (-7, -3)], RED, (2, 2))
-        part.on(lambda c: star(c, 0, 4.6, 7, tint(RED, .6)))
-
-    part.turned(-9, upright)
-
-
-def hammer(part):
-    def upright(part):
-        def detail(c):
-            for y in (24, 30, 36):
-                line(c, [(-6, y + 2), (6, y - 2)], 2.4, RED)
-
-        part.form(box(-4, -14, 4, 42), rgb('#b0683c'), (2.8, 0), (1.4, 0), deco=detail)
-        part.form([(-25, -33, 0), (20, -33, 0), (27, -28, 0), (27, -12, 0), (20, -7, 0), (-25, -7, 0), (-29, -11, 0),
-                   (-29, -29, 0)], rgb('#8fa0cc'), (3, 6), (2.2, 2.2))
-        part.form(box(-8, -35, 8, -5), GOLD, (3, 3), ink=.9)
-        part.on(lambda c: star(c, 0, -20, 7, RED, 1, .35))
-
-    part.turned(38, upright)
-    part.on(lambda c: glint(c, -4, -31, 6))
-
-
-def egg(part):
-    part.on(lambda c: halo(c, 0, -4, 42, rgb('#b9a2ff'), .7))
-    m = rgb('#6f62c8')
-
-    def d(c):
-        c.set_source(gradient_down(-34, 26, (0, rgb('#4b4fb4')), (.55, rgb('#8a63c8')), (1, rgb('#f0a07a'))))
-        c.paint()
-        for y, n in ((10, 5), (17, 4), (24, 3)):
-            for i in range(-n, n + 1):
-                append(c, oval(i * 8 + y % 2 * 4, y, 4.6, 5))
-                c.set_source_rgba(1, .9, .75, .28)
-                c.fill_preserve()
-                c.set_source_rgba(*rgb('#4b2a60'), .55)
-                c.set_line_width(1)
-                c.stroke()
-        for x, y, r in ((-6, -17, 8), (9, -9, 5.4), (-13, 0, 4.6), (4, 2, 4)):
-            star(c, x, y, r, rgb('#ffe08a'), 1, .3)
-
-    part.form([(0, -34), (15, -23), (23, -2), (19, 17), (0, 25), (-19, 17), (-23, -2), (-15, -23)], m, None, None,
-              deco=d)
-
-    def detail1(c):
-        taper(c, ((22, -2), (19, 17), (0, 25)), .5, 7, .5, rgb('#3a2468'), .45)
-        taper(c, ((-16, -8), (-14, -22), (-4, -28)), .8, 4, .8, (1, 1, 1), .85)
-
-    part.on(detail1)
-
-    def detail2(c):
-        for x in range(-32, 32, 8):
-            taper(c, ((x, 14), (x + 6, 24), (x + 1, 36)), .8, 2.2, .8, rgb('#8a5a2c'), .8)
-
-    part.form([(-34, 14, 0), (-18, 20), (0, 22), (18, 20), (34, 14, 0), (27, 31), (0, 36), (-27, 31)], rgb('#dca04e'),
-              (4, 3), deco=detail2)
-
-
 def flag(part):
     m = rgb('#3f78d8')
     part.form(box(-27, -36, -21, 40, 2), rgb('#9a5a38'), (2.4, 0))
@@ -490,27 +401,6 @@ def lantern(part):
         part.form(box(-14, y - 4.5, 14, y + 4.5, 2), GOLD, (2.4, 2))
 
 
-def bottle(part):
-    part.on(lambda c: halo(c, 0, 8, 40, rgb('#8fc8ff'), .6))
-
-    def detail1(c):
-        path(c, [(-30, 8), (-10, 5), (8, 11), (30, 6), (30, 40, 0), (-30, 40, 0)])
-        c.set_source(gradient_down(5, 36, (0, rgb('#ffd76a')), (1, rgb('#e0702e'))))
-        c.fill()
-        for x, y, r in ((-10, 17, 6), (6, 23, 7), (13, 15, 4), (-3, 28, 4), (-6, 0, 3.4), (7, -3, 3)):
-            star(c, x, y, r, (1, 1, .9))
-
-    part.form([(-7, -25, 0), (7, -25, 0), (7, -12), (22, 2), (25, 18), (16, 32), (0, 35), (-16, 32), (-25, 18),
-               (-22, 2), (-7, -12)], rgb('#a9d6f4'), (3, 3), (2.4, 2.4), deco=detail1)
-    part.form(box(-10, -28, 10, -21, 2), GOLD, (2, 1.6))
-    part.form([(-6, -37), (6, -37), (7, -28, 0), (-7, -28, 0)], rgb('#b0683c'), (2, 1))
-
-    def detail2(c):
-        taper(c, ((-17, 15), (-17, 3), (-8, -5)), .8, 4, .8, (1, 1, 1), .9)
-
-    part.on(detail2)
-
-
 def compass(part):
     part.form(oval(0, -33, 6.5), GOLD, (1.6, 1.6))
     part.form(oval(0, 2, 31), GOLD, (4, 4), (2.4, 2.4))
@@ -538,25 +428,6 @@ def compass(part):
     part.on(detail2)
 
 
-def shell(part):
-    m = rgb('#f2a08c')
-    part.form([(-13, 24, 0), (13, 24, 0), (17, 34, 0), (0, 36), (-17, 34, 0)], shade(m, .35), (3, 2))
-    p = [(-9, 27, 0)] + [(36 * math.sin(t) * 1.0, 4 - 34 * math.cos(t) + (0 if i % 2 else 4.5)) for i,
-                         t in enumerate([-1.5 + .25 * k for k in range(13)])] + [(9, 27, 0)]
-
-    def detail(c):
-        for t in (-1.12, -.62, -.13, .37, .87, 1.3):
-            taper(c, ((0, 30), (17 * math.sin(t), 8 - 12 * math.cos(t)), (37 * math.sin(t), 4 - 33 * math.cos(t))), 1,
-                  2.4, 2.4, shade(m), .85)
-        for r in (17, 27):
-            line(c, [(r * math.sin(-1.5 + .3 * k), 10 - r * math.cos(-1.5 + .3 * k)) for k in range(11)], 2.2,
-                 tint(m, .6), .7)
-
-    part.form(p, m, (5, 4), (2.4, 2.4), deco=detail)
-    part.form(oval(0, 20, 8), rgb('#f4f0ff'), (2.4, 2.4), shade_color=rgb('#b3a2dc'))
-    part.on(lambda c: glint(c, -18, -14, 7))
-
-
 def book(part):
     def upright(part):
         part.form(box(-22, -30, 27, 34, 3), rgb('#34408a'), (3, 3))
@@ -579,22 +450,6 @@ def book(part):
         part.on(detail2)
 
     part.turned(10, upright)
-
-
-def bell(part):
-    part.form(hoop(0, -31, 3.6, 8), GOLD, (1.6, 1.6))
-    part.form(oval(0, 27, 7), rgb('#a8502f'), (2, 2))
-
-    def detail(c):
-        for y in (-8, 13):
-            line(c, [(-40, y), (0, y + 5), (40, y)], 2.2, shade(GOLD))
-        for x in (-13, 0, 13):
-            star(c, x, 6, 5, shade(GOLD), 1, .35)
-        taper(c, ((-17, 12), (-13, -8), (-9, -18)), .8, 4, .8, (1, 1, 1), .9)
-
-    part.form([(0, -27), (14, -21), (20, 0), (30, 20, 0), (0, 27), (-30, 20, 0), (-20, 0), (-14, -21)], GOLD, (6, 4),
-              (2.6, 2.6), foot=.4, deco=detail)
-    lock(part, (0, -35), (18, -40), (27, -24), 8, RED, start=.5)
 
 
 def thing(c, draw, size, quality=None, x=0, y=0):

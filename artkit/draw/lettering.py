@@ -5,7 +5,7 @@ import random
 import cairo
 
 from draw.base import INK, QUALITY, TURN
-from draw.base import dark, filled, glow, light, linear, outlined, paint, rounded, shadow, soft, star4
+from draw.base import dark, filled, glow, light, linear, outlined, paint, soft, star4
 
 KAI, HEI = 'LXGW WenKai', 'WenQuanYi Zen Hei'  # the brush face (bold) and the plain face for numbers and labels
 MIDDLE = .37  # the middle of a Chinese line lies that share of its size above the base line
@@ -94,21 +94,6 @@ def title(c, line, x, y, size=38, spacing=4, color=gold_fill, rim_color='#3a1620
 
     soft(c, (x - length / 2 - 8, y - size * .7, length + 16, size * 1.4), shade, 3, .55)
     text(c, line, x, y, size, color, rim_color=rim_color, bolder=size * .02, **place)
-
-
-def paragraph(c, words, x, y, size, line_width, line_height=1.4, **style):
-    """Running text, broken at the width (Chinese breaks anywhere but before a closing mark); returns its height."""
-    style.setdefault('align', 'l')
-    line, count = '', 0
-    for letter in words + '\n':
-        full = width(c, line + letter, size, style.get('face', KAI)) > line_width
-        if letter == '\n' or full and letter not in '，。！？；：、」）':
-            text(c, line, x, y + count * size * line_height, size, **style)
-            count += 1
-            line = '' if letter == '\n' else letter
-        else:
-            line += letter
-    return count * size * line_height
 
 
 class CutLetters:
@@ -266,17 +251,3 @@ def brush_word(c, word, x, y, size, max_width, color=cream_fill, rim_color='#1a1
     text(c, word, 0, 0, size, color, rim_color=rim_color, rim=size * .075, drop=size * .04, spacing=size * .02,
          bolder=size * .05)
     c.restore()
-
-
-def seal(c, x, y, seal_width, seal_height, words, size):
-    """A vermilion seal with one column of cut letters."""
-    def edge(k):
-        rounded(k, x, y, seal_width, seal_height, 7)
-
-    shadow(c, edge, 3, 1, 3, .5)
-    edge(c)
-    filled(c, linear(0, y, 0, y + seal_height, (0, '#ea5a40'), (1, '#b42e22')))
-    rounded(c, x + 3, y + 3, seal_width - 6, seal_height - 6, 4.5)
-    outlined(c, '#ffe9cf', 1.5, .9)
-    for i, letter in enumerate(words):
-        text(c, letter, x + seal_width / 2, y + size * .78 + i * size * 1.06, size, '#fff1dc')

@@ -3,20 +3,20 @@ import math
 
 import cairo
 
-from draw.base import TURN, blur, dark, filled, light, linear, outlined, paint, radial
+from draw.base import TURN, blur, dark, filled, light, linear, outlined, radial
 from draw.places_sky import WIDTH, bottom, line, streak
 
 HEIGHT = 1200  # of a great view
 
 
-def water(c, horizon, y1, rnd, top='#3a3f90', bot='#10153c', amp=2.2, lights=(), keep=.62):
+def water(c, horizon, y1, rnd, top='#3a3f90', foot='#10153c', amp=2.2, lights=(), keep=.62):
     """Mirrors what stands above the horizon, breaks it into waves and lays the lamps on it.
 
     `lights` are (x, y, radius, colour)."""
     depth = int(y1 - horizon)
     c.rectangle(0, horizon, WIDTH, depth)
     mirror = mirrored(c)
-    filled(c, linear(0, horizon, 0, y1, (0, top), (1, bot)))
+    filled(c, linear(0, horizon, 0, y1, (0, top), (1, foot)))
     y, i = horizon, 0
     while y < y1:
         below = y - horizon
@@ -70,111 +70,81 @@ def light_pillar(c, horizon, depth, light_spot, rnd):
         stroke_y += 3.2 + 3.5 * t
 
 
-def planks(c, y0, y1, vx, vy, rnd, color='#6b4436', n=15, half=None, far='#8a5a4a'):
-    """boards running to the vanishing point"""
+def across(near_y, vanish_x, vanish_y):
+    """For boards that run to a vanishing point: x at any height of a line that stands at `near_x` on the near edge."""
+    return lambda near_x, y: vanish_x + (near_x - vanish_x) * (y - vanish_y) / (near_y - vanish_y)
+
+
+def planks(c, top, foot, vanish_x, vanish_y, rnd, color='#6b4436', count=15, far='#8a5a4a'):
+    """Boards that run to the vanishing point."""
+    at, span = across(foot, vanish_x, vanish_y), WIDTH * 1.9
+    edges = [vanish_x + (i / count - .5) * span for i in range(count + 1)]
     c.save()
-    c.rectangle(0, y0, WIDTH, y1 - y0)
+    c.rectangle(0, top, WIDTH, foot - top)
     c.clip()
-    c.set_source(linear(0, y0, 0, y1, (0, far), (.25, color), (1, dark(color, .62))))
+    c.set_source(linear(0, top, 0, foot, (0, far), (.25, color), (1, dark(color, .62))))
     c.paint()
-    span = WIDTH * 1.9
-    xs = [vx + (i / float(n) - .5) * span for i in range(n + 1)]
-    pr = lambda xb, y: vx + (xb - vx) * (y - vy) / (y1 - vy)
-    for i in range(n):
-        a, b = (xs[i], xs[i + 1])
-        t = rnd.uniform(-1, 1)
-        c.move_to(pr(a, y0), y0)
-        c.line_to(pr(b, y0), y0)
-        c.line_to(b, y1)
-        c.line_to(a, y1)
+    for left, right in zip(edges, edges[1:]):
+        tone = rnd.uniform(-1, 1)
+        line(c, ((at(left, top), top), (at(right, top), top), (right, foot), (left, foot)))
         c.close_path()
-        filled(c, '#ffd9a8' if t > 0 else '#140a20', abs(t) * .13)
-        for j in range(3):
-            u = a + (b - a) * rnd.uniform(.15, .85)
-            ya = rnd.uniform(y0, y1 - 30)
-            yb = min(y1, ya + rnd.uniform(30, 160))
-            paint(c, '#1a0c18', .16)
-            c.set_line_width(1)
-            c.move_to(pr(u, ya), ya)
-            c.line_to(pr(u, yb), yb)
-            c.stroke()
-        y = y0 + rnd.uniform(0, 60)
-        while y < y1:
-            c.move_to(pr(a, y), y)
-            c.line_to(pr(b, y), y)
-            outlined(c, '#150a18', 1 + 1.6 * (y - y0) / (y1 - y0), .6)
-            for q in (.14, .86):
-                xx = pr(a + (b - a) * q, y + 5)
-                c.arc(xx, y + 4 + 4 * (y - y0) / (y1 - y0), .8 + 1.3 * (y - y0) / (y1 - y0), 0, TURN)
+        filled(c, '#ffd9a8' if tone > 0 else '#140a20', abs(tone) * .13)
+        for _ in range(3):  # grain
+            x, start = left + (right - left) * rnd.uniform(.15, .85), rnd.uniform(top, foot - 30)
+            end = min(foot, start + rnd.uniform(30, 160))
+            line(c, ((at(x, start), start), (at(x, end), end)))
+            outlined(c, '#1a0c18', 1, .16)
+        y = top + rnd.uniform(0, 60)
+        while y < foot:  # joints, each with two nails
+            near = (y - top) / (foot - top)
+            line(c, ((at(left, y), y), (at(right, y), y)))
+            outlined(c, '#150a18', 1 + 1.6 * near, .6)
+            for share in (.14, .86):
+                c.arc(at(left + (right - left) * share, y + 5), y + 4 + 4 * near, .8 + 1.3 * near, 0, TURN)
                 filled(c, '#150a18', .7)
-            y += 40 + 150 * (y - vy) / (y1 - vy) * rnd.uniform(.8, 1.2)
-    for i in range(n + 1):
-        c.set_source(linear(0, y0, 0, y1, (0, '#150a18', .5), (1, '#150a18', .85)))
-        c.move_to(pr(xs[i], y0) - .5, y0)
-        c.line_to(pr(xs[i], y0) + .5, y0)
-        c.line_to(xs[i] + 1.8, y1)
-        c.line_to(xs[i] - 1.8, y1)
+            y += 40 + 150 * (y - vanish_y) / (foot - vanish_y) * rnd.uniform(.8, 1.2)
+    for edge in edges:
+        line(c, ((at(edge, top) - .5, top), (at(edge, top) + .5, top), (edge + 1.8, foot), (edge - 1.8, foot)))
         c.close_path()
-        c.fill()
-        c.set_source(linear(0, y0, 0, y1, (0, '#ffcf9a', .25), (1, '#ffcf9a', .1)))
-        c.set_line_width(1.1)
-        c.move_to(pr(xs[i], y0) + 1.4, y0)
-        c.line_to(xs[i] + 3, y1)
-        c.stroke()
+        filled(c, linear(0, top, 0, foot, (0, '#150a18', .5), (1, '#150a18', .85)))
+        line(c, ((at(edge, top) + 1.4, top), (edge + 3, foot)))
+        outlined(c, linear(0, top, 0, foot, (0, '#ffcf9a', .25), (1, '#ffcf9a', .1)), 1.1)
     c.restore()
 
 
-def paving(c, y0, y1, vx, vy, rnd, color='#4d5590', rows=9, n=9, far=None):
-    """paving stones in perspective"""
+def paving(c, top, foot, vanish_x, vanish_y, rnd, color='#4d5590', rows=9, count=9, far=None):
+    """Paving stones in perspective, every second row moved by half a stone."""
+    at, span = across(foot, vanish_x, vanish_y), WIDTH * 2.2
+    levels = [top + (foot - top) * (i / rows) ** 1.7 for i in range(rows + 1)]
     c.save()
-    c.rectangle(0, y0, WIDTH, y1 - y0)
+    c.rectangle(0, top, WIDTH, foot - top)
     c.clip()
-    c.set_source(linear(0, y0, 0, y1, (0, far or light(color, .18)), (.35, color), (1, dark(color, .6))))
+    c.set_source(linear(0, top, 0, foot, (0, far or light(color, .18)), (.35, color), (1, dark(color, .6))))
     c.paint()
-    ys = [y0 + (y1 - y0) * (i / float(rows)) ** 1.7 for i in range(rows + 1)]
-    pr = lambda xb, y: vx + (xb - vx) * (y - vy) / (y1 - vy)
-    span = WIDTH * 2.2
-    for j in range(rows):
-        a, b = (ys[j], ys[j + 1])
-        off = j % 2 * .5
-        for i in range(-1, n + 1):
-            xa, xb = (vx + ((i + off) / n - .5) * span, vx + ((i + 1 + off) / n - .5) * span)
-            t = rnd.uniform(-1, 1)
-            g = 1 + 2.2 * j / rows
-            p = [
-                (pr(xa, a) + g * .5, a + g * .4),
-                (pr(xb, a) - g * .5, a + g * .4),
-                (pr(xb, b) - g, b - g * .5),
-                (pr(xa, b) + g, b - g * .5),
-            ]
-            line(c, p)
+    for row, (upper, lower) in enumerate(zip(levels, levels[1:])):
+        gap = 1 + 2.2 * row / rows
+        for i in range(-1, count + 1):
+            left, right = (vanish_x + ((i + row % 2 * .5 + k) / count - .5) * span for k in (0, 1))
+            corners = ((at(left, upper) + gap * .5, upper + gap * .4), (at(right, upper) - gap * .5, upper + gap * .4),
+                       (at(right, lower) - gap, lower - gap * .5), (at(left, lower) + gap, lower - gap * .5))
+            tone = rnd.uniform(-1, 1)
+            line(c, corners)
             c.close_path()
-            filled(c, '#cdd0ff' if t > 0 else '#0a0824', abs(t) * .12)
-            paint(c, '#d5d8ff', .2)
-            c.set_line_width(1.1)
-            c.move_to(*p[3])
-            c.line_to(*p[0])
-            c.line_to(*p[1])
-            c.stroke()
-            paint(c, '#0a0824', .5)
-            c.set_line_width(1 + g * .4)
-            c.move_to(*p[1])
-            c.line_to(*p[2])
-            c.line_to(*p[3])
-            c.stroke()
+            filled(c, '#cdd0ff' if tone > 0 else '#0a0824', abs(tone) * .12)
+            line(c, (corners[3], corners[0], corners[1]))
+            outlined(c, '#d5d8ff', 1.1, .2)
+            line(c, corners[1:])
+            outlined(c, '#0a0824', 1 + gap * .4, .5)
     c.restore()
 
 
-def grade(c, a=.5, top='#0a0c2c', bot='#0a0820', t0=.12, t1=.74):
-    """darkens top and foot, where the lettering will stand"""
-    c.set_source(linear(0, 0, 0, bottom(c), (0, top, a), (t0, top, 0), (t1, bot, 0), (1, bot, a)))
-    c.rectangle(0, 0, WIDTH, bottom(c))
-    c.fill()
-    c.set_source(
-        radial(WIDTH / 2, bottom(c) * .48, bottom(c) * .62, (0, bot, 0), (.62, bot, 0), (1, bot, a * .8))
-    )
-    c.rectangle(0, 0, WIDTH, bottom(c))
-    c.fill()
+def grade(c, alpha=.5, top_end=.12, foot_start=.74):
+    """Darkens the top, the foot and the corners, where lettering will stand."""
+    height = bottom(c)
+    c.rectangle(0, 0, WIDTH, height)
+    filled(c, linear(0, 0, 0, height, (0, '#0a0c2c', alpha), (top_end, '#0a0c2c', 0), (foot_start, '#0a0820', 0), (1, '#0a0820', alpha)))
+    c.rectangle(0, 0, WIDTH, height)
+    filled(c, radial(WIDTH / 2, height * .48, height * .62, (0, '#0a0820', 0), (.62, '#0a0820', 0), (1, '#0a0820', alpha * .8)))
 
 
 def canvas(height=HEIGHT, width=WIDTH):

@@ -57,7 +57,7 @@ LANDS = (
          (('tea_row', 12, .32), ('oak', 3, 1.1), ('cottage', 2, 1), ('bush', 1, .4)),
          'tower', ('peaks', 'hills'), river=.45),
     Land('lantern street at night', NIGHT, '#9a6fae', ('#6a62a8', '#2c2c64'), GREY_PAVING,
-         (('town_house', 10, 1.5), ('market_stall', 2, 1), ('lamp_pine', 2, 1.2), ('post_lamp', 3, 1)),
+         (('town_house', 9, 1.2), ('market_stall', 4, .9), ('lamp_pine', 4, 1.1), ('crates', 2, .4), ('stone_lantern', 2, .5)),
          'tower', ('town',), 'floor', lamp='post_lamp', weather='lanterns'),
     Land('snowy mountain shrine', SNOW, '#a8b0e4', ('#d4d4f4', '#6c7cc0'), ('earth', '#f4f0ff', '#a0a8dc'),
          (('snowy_pine', 10, 1.3), ('snow_rock', 2, .35), ('stone_lantern', 2, .5), ('snow_house', 1, 1.2)),

@@ -12,11 +12,10 @@ from draw.places_ground import canvas, grade, paving, planks
 from draw.places_houses import garland, lantern
 from draw.places_lands import LANDS, Land
 from draw.places_scenes import draw_things
-from draw.places_sky import SCREEN, WIDTH, Air, bottom, star_river, stars, streak
+from draw.places_sky import NO_AIR, SCREEN, WIDTH, Air, stars
 from draw.places_things import put
 
 HEIGHT = 1136
-NO_AIR = Air('#000000', 0)
 
 
 # Joinery
@@ -159,9 +158,13 @@ def paper_screens():
     filled(c, '#3a2434')
 
     def pines(k, x, y, width, height):
-        for i, (px, py, size) in enumerate(((.2, .96, 150), (.62, 1.02, 210), (.9, .94, 120))):
-            put(k, 'mountain_pine', x + px * width, y + py * height, size, random.Random(i + int(x)), Air('#d8b8a4', .62), 0)
-        glow(k, x + width * .7, y + height * .2, 90, '#fff0d0', .7)
+        for layer, share in ((0, .2), (1, .32)):  # hills in thin ink, one picture over all screens
+            fill(k, f'M 0 {y + height} ' + ' '.join(f'L {px} {y + height * (.8 + layer * .08) - 60 * abs(math.sin(px * .011 + layer * 2)):.1f}'
+                                                    for px in range(0, 660, 20)) + f' L 640 {y + height} Z', '#6a5a84', share)
+        for px, size in ((70, 300), (520, 360), (590, 210)):
+            put(k, 'mountain_pine', px, y + height + 8, size, random.Random(px), Air('#b0948c', .5), 0)
+        k.arc(400, y + 130, 44, 0, TURN)
+        filled(k, '#fff4dc', .8)
 
     for i in range(4):
         lattice(c, 14 + i * 155, 128, 146, 560, 3, 7, ('#f0d4b0', '#b88a84'), '#5c3430', pines)
@@ -181,7 +184,7 @@ def paper_screens():
         light_shaft(c, x, 728, 980, 90, alpha=.16)
         c.restore()
     c.rectangle(0, 0, WIDTH, HEIGHT)
-    filled(c, '#1a1640', .26)
+    filled(c, '#1a1640', .16)
     grade(c, .5)
     return surface
 
@@ -193,7 +196,7 @@ def curl_cloud(c, x, y, size):
         for i in range(40):
             angle = PI * (1 if flip > 0 else 0) + flip * i * .2
             reach = size * radius * (1 - i / 46)
-            px, py = x + dx * size * .9 + math.cos(angle) * reach, y + dy * size - abs(math.sin(.5)) * 0 + math.sin(angle) * reach * .8
+            px, py = x + dx * size * .9 + math.cos(angle) * reach, y + dy * size + math.sin(angle) * reach * .8
             (c.line_to if i else c.move_to)(px, py)
     c.new_sub_path()
     c.move_to(x - size * 2.1, y + size * .62)

@@ -142,17 +142,16 @@ def stage_map(land, points, seed=1, goal=None):
     things = scatter(land, rnd, way, horizon, height + 60, height_at)
     draw_way(c, land, rnd, way)
     if land.lamp:
+        edges = way_sides(way, 9)
         for i in range(6, len(way) - 10, 17):
-            x, y, half = way[i]
-            side = 1 if i % 2 else -1
-            tall = half * (2.6 if land.lamp in ('post_lamp', 'torch') else 1.15)
-            things.append((y, '*' + land.lamp, x + side * (half + 7), tall))
+            x, y = edges[i % 2][i]
+            things.append((y, '*' + land.lamp, x, way[i][2] * (2.6 if land.lamp in ('post_lamp', 'torch') else 1.15)))
     things.append((horizon + 36, '*' + (goal or land.goal), 320, 108))
     glow(c, 320, horizon, 130, '#ffc070', .4)
     draw_things(c, land, rnd, things, horizon, height)
     if land.weather:
         WEATHER[land.weather](c, rnd, horizon)
-    grade(c, .42, t0=.08, t1=.9)
+    grade(c, .42, top_end=.08, foot_start=.9)
     return surface
 
 
@@ -162,7 +161,7 @@ def battle_ground(land, seed=1):
     surface, c = canvas(height)
 
     def half(y):  # straight to the eye, then, with a soft corner, straight down
-        return 60 + 222 * (1 - max(0, 1 - (y - horizon) / 470) ** 1.35)
+        return 60 + 222 * (1 - max(0, 1 - (y - horizon) / 470) ** 1.14)
 
     way = [(320, y, half(y)) for y in range(horizon + 4, height + 40, 12)]
     heaven(c, land, rnd, horizon)
@@ -185,7 +184,7 @@ def battle_ground(land, seed=1):
     draw_things(c, land, rnd, things, horizon, height)
     if land.weather and land.weather not in ('fog', 'mist', 'steam'):  # veils would hide the cards' ground
         WEATHER[land.weather](c, rnd, horizon)
-    grade(c, .4, t0=.04, t1=.94)
+    grade(c, .4, top_end=.04, foot_start=.94)
     return surface
 
 
@@ -193,6 +192,9 @@ def lane(c, land, rnd, way, horizon, height):
     """The ground that the cards stand on: quiet, darker than the scenery, with a step between two fields."""
     kind, bright, deep = land.way
     color = mix(deep, '#2a2450', .34)
+    brightness = sum(color) / 3
+    if brightness > .4:  # ice and sand would outshine the cards
+        color = mix(color, '#1c1c48', 1 - .4 / brightness)
     if land.base in ('water', 'clouds', 'lava'):
         band(c, way, 9, mix(dark(deep, .6), '#0c1030', .4), 6)
     band(c, way, 6, dark(color, .55))
@@ -282,10 +284,19 @@ def wide_view(land, seed=1, sign=None, size=(640, 566)):
         things = [t for t in things if not (abs(t[2] - x) < 90 and t[0] > horizon + depth * .08 and t[0] < horizon + depth * .5)]
         things.append((horizon + depth * .14, sign, x, 118))
     draw_things(c, land, rnd, things, horizon, height)
+    foreground(c, land, rnd, side, height)
     if land.weather:
         WEATHER[land.weather](c, rnd, horizon)
-    grade(c, .4, t0=.1, t1=.86)
+    grade(c, .4, top_end=.1, foot_start=.86)
     return surface
+
+
+def foreground(c, land, rnd, side, height):
+    """What stands right before the eye, dark and cut off by the edge of the picture."""
+    name = next(t[0] for t in land.things if t[0] not in LOW)
+    tall = 470 if name in ('bamboo', 'red_column') else 360
+    for where, size in ((side, 1), (-side, .66)):
+        put(c, name, 320 + where * rnd.uniform(296, 330), height + rnd.uniform(60, 96), tall * size, rnd, Air('#10123c', .42), 0)
 
 
 def list_row(land, seed=1):

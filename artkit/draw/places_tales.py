@@ -2,16 +2,19 @@
 import random
 from dataclasses import replace
 
-from draw import figures
-from draw.base import TURN, ellipse, fill, filled, glow, light, linear, stroke
+import cast
+from draw.base import TURN, fill, filled, glow, linear, stroke
 from draw.places_backs import BASES, WEATHER, heaven
+from draw.figures import draw_figure
 from draw.places_ground import canvas, grade
 from draw.places_lands import DAWN, DEEP_NIGHT, DUSK, EMBER, LANDS, Land
 from draw.places_scenes import draw_things, draw_way
-from draw.places_sky import Air, streak
-from draw.places_things import put, thing
+from draw.places_sky import NO_AIR, Air, mist, streak
+from draw.places_things import put
 
 HEIGHT = 566
+KING = 13025
+ARMY = 13005, 13110, 13124, 13101, 12000  # whose faces the soldiers have
 
 
 def begin(land, horizon, seed, way=()):
@@ -48,7 +51,7 @@ def burning_harbour():
     things += [(390, 'ship', 150, 130), (470, 'ship', 500, 210)]
     draw_things(c, land, rnd, things, horizon, HEIGHT)
     for x, y, size in ((164, 346, 50), (520, 404, 74)):
-        put(c, 'fire', x, y, size, rnd, Air('#a04850', 0), 0)
+        put(c, 'fire', x, y, size, rnd, NO_AIR, 0)
     WEATHER['embers'](c, rnd, horizon)
     grade(c, .4)
     return surface
@@ -64,34 +67,15 @@ def old_king():
             put(c, 'red_column', 320 + side * away, y, size, rnd, Air(land.haze, max(0, .3 - (y - 350) * .002)))
     fill(c, 'M 270 392 L 370 392 L 470 580 L 170 580 Z', linear(0, 392, 0, 566, (0, '#e8604a'), (1, '#7a1c2c')))
     stroke(c, 'M 276 392 L 184 580 M 364 392 L 456 580', '#f0b84a', 4)
-    put(c, 'throne', 320, 418, 270, rnd, Air(land.haze, 0))
-    king = figures.person(trade='musician', sex='m', age='old', quality='SS', build='normal', skin=0, hair='topknot', haircol='snow',
-                          eyes='soft', mouth='flat', beard='long', mark=None, palette='slate', gear='crown', near='staff', far='lantern',
-                          cloak='cape')
+    put(c, 'throne', 320, 418, 270, rnd, NO_AIR)
     c.save()
     c.translate(320, 424)
     c.scale(.86, .86)
-    figures.draw(c, king)
+    draw_figure(c, cast.person(KING, 'gear=crown'))
     c.restore()
     glow(c, 320, 330, 260, '#ffce70', .3)
     grade(c, .55)
     return surface
-
-
-@thing
-def soldier(c, rnd, air):
-    """One of many: helmet, coat, shield and spear."""
-    stroke(c, 'M 22 4 L 24 -118', air('#6a4a48'), 3.4)
-    fill(c, 'M 18 -114 L 24 -134 L 30 -114 Z', air('#dfe6fa'))
-    fill(c, 'M -20 0 L -16 -52 L 16 -52 L 20 0 Z', linear(-18, 0, 20, 0, (0, air('#7a86c0')), (1, air('#2a2c5c'))))
-    ellipse(c, 0, -66, 17, 18)
-    filled(c, air('#e8c0a4'))
-    fill(c, 'M -21 -66 C -20 -96 20 -96 21 -66 Z', linear(-20, 0, 20, 0, (0, air('#b8c4e8')), (1, air('#4a5494'))))
-    fill(c, 'M -2 -88 Q 4 -104 16 -100 Q 8 -94 4 -86 Z', air('#d8452e'))
-    c.arc(-8, -30, 17, 0, TURN)
-    filled(c, linear(-24, -46, 8, -14, (0, air(light('#c0503c', .4))), (1, air('#6a2430'))))
-    c.arc(-8, -30, 5, 0, TURN)
-    filled(c, air('#f0b84a'))
 
 
 def two_armies():
@@ -99,18 +83,20 @@ def two_armies():
     horizon = 250
     land = Land('two armies', DUSK, '#a87898', ('#9a7890', '#3c2c50'), LANDS[27].way, (), 'banner', ('hills',), cover='none', river=.5)
     surface, c, rnd = begin(land, horizon, 6)
-    for side in (-1, 1):
-        for y, size, count in ((276, 44, 9), (306, 60, 8), (350, 84, 6), (412, 118, 5), (506, 172, 4)):
-            for i in range(count):
-                x = 320 + side * (size * .72 + 26 + i * size * .56)
+    for y, size, count in ((278, 34, 9), (308, 48, 8), (350, 70, 6), (412, 100, 5), (512, 150, 4)):
+        air = Air(land.haze, max(0, .42 - (y - 276) * .002))
+        for side in (-1, 1):
+            for i in range(count - 1, -1, -1):
+                x = 320 + side * (size * .86 + 26 + i * size * .68)
+                if i % 3 == 1:
+                    put(c, 'banner', x, y - size * .1, size * 2, rnd, air)
                 c.save()
                 c.translate(x, y + rnd.uniform(-3, 3))
-                c.scale(-side, 1)
-                put(c, 'banner' if i % 4 == 2 else 'soldier', 0, 0, size * (1.5 if i % 4 == 2 else .8), rnd,
-                    Air(land.haze, max(0, .42 - (y - 276) * .002)))
+                c.scale(-side * size / 190, size / 190)
+                draw_figure(c, cast.person(ARMY[(i + y) % len(ARMY)], 'gear=helmet near=spear far=shield'))
                 c.restore()
+        mist(c, y + 10, 26, land.haze, .3 * air.share + .08, rnd)
     glow(c, 320, horizon, 200, '#ffb070', .5)
-    WEATHER['mist'](c, rnd, horizon)
     grade(c, .45)
     return surface
 

@@ -316,7 +316,7 @@ def path_lamp(c, rnd, air):
 
 @thing
 def post_lamp(c, rnd, air):
-    lamp_post(c, 0, 0, 100, air, side=rnd.choice((-1, 1)), scale=.5)
+    lamp_post(c, 0, 0, 100, air, side=rnd.choice((-1, 1)), size=.5)
 
 
 @thing

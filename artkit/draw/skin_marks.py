@@ -3,10 +3,10 @@ import math
 
 from draw import forms
 from draw.base import INK, PI, TURN
-from draw.base import (body, dark, filled, glow, hollow, light, linear, outlined, paint, radial, rounded, shadow, star4,
+from draw.base import (body, dark, filled, hollow, light, linear, outlined, paint, radial, rounded, shadow, star4,
                        star5, stroke)
-from draw.lettering import HEI, quality_letter, text
-from draw.skin import piece, put
+from draw.lettering import quality_letter
+from draw.skin import piece
 
 
 # Bars
@@ -48,24 +48,6 @@ for _name, (_color, _use) in BARS.items():
         lambda c, w, h, color=_color: bar_fill(c, w, h, color))
     piece(f'fill_{_name}_s', 24, 10, (5, 4, 5, 4), 0, f'{_use}; inside a thin trough, 2 from its edge')(
         lambda c, w, h, color=_color: bar_fill(c, w, h, color))
-
-
-def bar(c, x, y, w, h, share, kind, caption=None, size=None):
-    """A whole progress bar: bed, filling, its light end, and a text on its middle."""
-    inset, small = (3, '') if h >= 18 else (2, '_s')
-    put(c, 'trough' + small, x, y, w, h)
-    if share > 0:
-        inner_height = h - 2 * inset
-        length = max(inner_height, (w - 2 * inset) * share)
-        c.save()
-        rounded(c, x + inset, y + inset, w - 2 * inset, inner_height, inner_height / 2)
-        c.clip()
-        put(c, f'fill_{kind}{small}', x + inset, y + inset, length, inner_height)
-        if share < .985:
-            glow(c, x + inset + length - inner_height * .3, y + h / 2, h * .7, '#fff6d0', .55)
-        c.restore()
-    if caption:
-        text(c, caption, x + w / 2, y + h / 2, size or h * .74, '#ffffff', HEI, rim_color='#20101c', rim=2)
 
 
 @piece('slider_knob', 44, 44, None, 8, 'the knob of a slider, its middle on the bar')
@@ -167,12 +149,6 @@ def level_flower(c, x, y, radius):
 
 piece('level', 56, 56, None, 4, 'level badge; its number in cream, plain face 23 (19 for three digits)')(
     lambda c, w, h: level_flower(c, 28, 28, 25))
-
-
-def level_badge(c, x, y, level, radius=25):
-    level_flower(c, x, y, radius)
-    text(c, str(level), x, y, radius * (.92 if len(str(level)) < 3 else .7), '#fff3d0', HEI, rim_color='#12153a',
-         rim=1.6, bolder=1)
 
 
 def gold_star(c, x, y, radius=16, lit=True):

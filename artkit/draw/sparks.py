@@ -8,8 +8,10 @@ from random import Random
 
 import cairo
 
-from draw import base, figures
-from draw.base import INK, TURN, dark, ellipse, fill, filled, light, linear, mix, outlined, paint, radial, star4, stroke, trace
+from draw import base
+from draw.base import INK, TURN, ellipse, fill, filled, linear, mix, outlined, radial, star4, stroke, trace
+from draw.figures_forms import Look, Part, set_outline
+from draw.figures_things import THINGS
 from unit import picture
 
 Hue = namedtuple('Hue', 'core main edge deep')
@@ -59,11 +61,12 @@ def inked(c, description, color, ink=3.0, high=None, low=None):
     base.body(c, description, color, ink, .5 if high is None else high, .35 if low is None else low, .5, .2)
 
 
-# ------------------------------------------------------------------------------------------------ light
+# Light
 
 @shape(64, 64)
 def glow(c, hue):
-    c.set_source(radial(0, 0, 32, (0, hue.core, 1), (.18, hue.main, .85), (.45, hue.edge, .42), (.75, hue.edge, .12), (1, hue.edge, 0)))
+    c.set_source(radial(0, 0, 32, (0, hue.core, 1), (.18, hue.main, .85), (.45, hue.edge, .42), (.75, hue.edge, .12),
+                        (1, hue.edge, 0)))
     c.paint()
 
 
@@ -102,7 +105,8 @@ def hit(c, hue):
 
 @shape(170, 170)
 def ring(c, hue):
-    c.set_source(radial(0, 0, 84, (0, hue.main, 0), (.8, hue.edge, 0), (.9, hue.main, .55), (.94, hue.core, .95), (.965, hue.main, .6), (1, hue.edge, 0)))
+    c.set_source(radial(0, 0, 84, (0, hue.main, 0), (.8, hue.edge, 0), (.9, hue.main, .55), (.94, hue.core, .95),
+                        (.965, hue.main, .6), (1, hue.edge, 0)))
     c.paint()
 
 
@@ -151,7 +155,8 @@ def slash(c, hue):
         c.move_to(-146, 34)
         c.curve_to(-70, -depth, 70, -depth, 146, 34)
         c.curve_to(74, -depth + thick, -60, -depth + thick * .8, -146, 34)
-        filled(c, linear(-146, 0, 146, 0, (0, color, 0), (tail, color, alpha * .6), (.8, color, alpha), (1, color, alpha)))
+        filled(c, linear(-146, 0, 146, 0, (0, color, 0), (tail, color, alpha * .6), (.8, color, alpha),
+                         (1, color, alpha)))
     crescent(66, 62, .75, hue.edge, .35)
     crescent(62, 44, .95, hue.main, .3)
     crescent(58, 20, 1, hue.core, .25)
@@ -181,7 +186,8 @@ def pillar(c, hue):
         c.set_source(linear(-half, 0, half, 0, (0, color, 0), (.35, color, alpha), (.65, color, alpha), (1, color, 0)))
         c.fill()
     c.set_operator(cairo.OPERATOR_DEST_IN)
-    c.set_source(linear(0, -180, 0, 180, (0, '#ffffff', 0), (.3, '#ffffff', .8), (.93, '#ffffff', 1), (1, '#ffffff', .0)))
+    c.set_source(linear(0, -180, 0, 180, (0, '#ffffff', 0), (.3, '#ffffff', .8), (.93, '#ffffff', 1),
+                        (1, '#ffffff', .0)))
     c.paint()
 
 
@@ -263,7 +269,7 @@ def seal(c, hue):
         c.restore()
 
 
-# ------------------------------------------------------------------------------------------------ fire, smoke, water
+# Fire, smoke, water
 
 def tongue(number, lean):
     @shape(84, 140, (0, 58))
@@ -273,8 +279,9 @@ def tongue(number, lean):
             c.save()
             c.translate(0, 62)
             c.scale(scale, scale)
-            trace(c, f'M 0 0 C -46 0 -44 -44 -24 -64 C -20 -48 -12 -46 -12 -56 C -14 -84 {lean * .3 - 6} -100 {lean} -128 '
-                     f'C {lean + 4} -98 28 -86 26 -58 C 32 -62 32 -70 31 -76 C 46 -50 42 0 0 0 Z')
+            trace(c,
+                  f'M 0 0 C -46 0 -44 -44 -24 -64 C -20 -48 -12 -46 -12 -56 C -14 -84 {lean * .3 - 6} -100 {lean} '
+                  f'-128 ' f'C {lean + 4} -98 28 -86 26 -58 C 32 -62 32 -70 31 -76 C 46 -50 42 0 0 0 Z')
             filled(c, color, .96)
             c.restore()
     flame.__name__ = f'flame{number}'
@@ -308,9 +315,11 @@ def boom(c, hue):
     """The heart of an explosion: a ragged cloud of fire."""
     chance = Random('boom')
     lumps = [(index * TURN / 13, chance.uniform(60, 76), chance.uniform(24, 34)) for index in range(13)]
-    for grow, inward, color in ((4, 1, INK), (0, 1, hue.deep), (-3, .9, hue.edge), (-5, .72, hue.main), (-8, .46, hue.core)):
+    for grow, inward, color in ((4, 1, INK), (0, 1, hue.deep), (-3, .9, hue.edge), (-5, .72, hue.main),
+                                (-8, .46, hue.core)):
         for angle, distance, radius in lumps:
-            ellipse(c, math.cos(angle) * distance * inward, math.sin(angle) * distance * inward * .94, radius + grow, radius + grow)
+            ellipse(c, math.cos(angle) * distance * inward, math.sin(angle) * distance * inward * .94, radius + grow,
+                    radius + grow)
         ellipse(c, 0, 0, 62 * inward + grow, 60 * inward + grow)
         c.set_fill_rule(cairo.FILL_RULE_WINDING)
         filled(c, color)
@@ -339,8 +348,8 @@ def bubble(c, hue):
 def wave(c, hue):
     """A great breaker that curls to the right, with fingers of foam; its foot runs out into the air."""
     c.translate(0, 14)
-    body = ('M -186 132 C -150 40 -120 -60 -30 -112 C 40 -140 120 -120 150 -70 C 166 -40 160 -10 136 4 C 146 -30 120 -60 84 -56 '
-            'C 40 -52 26 -6 50 36 C 74 78 130 104 186 132 Z')
+    body = ('M -186 132 C -150 40 -120 -60 -30 -112 C 40 -140 120 -120 150 -70 C 166 -40 160 -10 136 4 C 146 -30 120 '
+            '-60 84 -56 ' 'C 40 -52 26 -6 50 36 C 74 78 130 104 186 132 Z')
     trace(c, body)
     outlined(c, INK, 9)
     trace(c, body)
@@ -354,9 +363,10 @@ def wave(c, hue):
         outlined(c, hue.core, 5 - shift * .03, alpha)
     c.restore()
     chance = Random('foam')
-    crest = [(-120, -32), (-84, -76), (-40, -112), (10, -128), (60, -128), (108, -112), (142, -84), (158, -48), (152, -14), (136, 6),
-             (118, -22), (96, -40)]
-    blobs = [(x + chance.uniform(-6, 6), y + chance.uniform(-6, 6), chance.uniform(9, 17)) for x, y in crest for _ in range(2)]
+    crest = [(-120, -32), (-84, -76), (-40, -112), (10, -128), (60, -128), (108, -112), (142, -84), (158, -48),
+             (152, -14), (136, 6), (118, -22), (96, -40)]
+    blobs = [(x + chance.uniform(-6, 6), y + chance.uniform(-6, 6), chance.uniform(9, 17)) for x,
+             y in crest for _ in range(2)]
     for grow, color in ((3.4, INK), (0, hue.core)):
         for x, y, radius in blobs:
             ellipse(c, x, y, radius + grow, radius + grow)
@@ -369,7 +379,7 @@ def wave(c, hue):
     c.paint()
 
 
-# ------------------------------------------------------------------------------------------------ small things
+# Small things
 
 @shape(36, 84)
 def shard(c, hue):
@@ -400,7 +410,8 @@ def petal(c, hue):
 
 @shape(64, 26)
 def feather(c, hue):
-    inked(c, 'M -30 4 C -14 -14 16 -14 30 -4 C 18 6 14 6 8 5 L 4 9 L 0 6 C -8 10 -18 10 -30 4 Z', hue.core, 2.2, .3, .25)
+    inked(c, 'M -30 4 C -14 -14 16 -14 30 -4 C 18 6 14 6 8 5 L 4 9 L 0 6 C -8 10 -18 10 -30 4 Z', hue.core, 2.2, .3,
+          .25)
     stroke(c, 'M -30 5 C -10 0 10 -3 27 -4', hue.edge, 1.4, .9)
 
 
@@ -435,7 +446,8 @@ def flake(c, hue):
 @shape(56, 66)
 def note(c, hue):
     """A sound that one can see: a drop with a flag."""
-    inked(c, 'M 4 14 L 4 -28 C 10 -18 24 -16 22 2 C 18 -6 12 -8 9 -8 L 9 16 C 8 30 -20 32 -20 18 C -20 8 -4 6 4 14 Z', hue.main, 3)
+    inked(c, 'M 4 14 L 4 -28 C 10 -18 24 -16 22 2 C 18 -6 12 -8 9 -8 L 9 16 C 8 30 -20 32 -20 18 C -20 8 -4 6 4 14 Z',
+          hue.main, 3)
 
 
 @shape(64, 64)
@@ -450,7 +462,8 @@ def star(c, hue):
 
 @shape(56, 56)
 def plus(c, hue):
-    inked(c, 'M -8 -24 L 8 -24 L 8 -8 L 24 -8 L 24 8 L 8 8 L 8 24 L -8 24 L -8 8 L -24 8 L -24 -8 L -8 -8 Z', hue.edge, 3.4)
+    inked(c, 'M -8 -24 L 8 -24 L 8 -8 L 24 -8 L 24 8 L 8 8 L 8 24 L -8 24 L -8 8 L -24 8 L -24 -8 L -8 -8 Z', hue.edge,
+          3.4)
     fill(c, 'M -5 -21 L 1 -21 L 1 -5 L -21 -5 L -21 1 L -5 1 Z', hue.core, .55)
 
 
@@ -464,11 +477,11 @@ def needle(c, hue):
 def blade(c, hue, name, scale, drop_by=0):
     """A thing that the people of the game carry, larger and alone."""
     colors = tuple(tuple(base.rgba(color)[:3]) for color in (hue.edge, hue.core, hue.main))
-    part = figures.Part()
+    part = Part()
     c.scale(scale, scale)
     c.translate(0, drop_by)
-    figures.weight(2.2 / scale * 1.5)
-    figures.hand_item(part, name, {'cols': colors}, 3)
+    set_outline(3.3 / scale)
+    THINGS[name](part, Look(colors, 3))
     part.draw(c)
 
 
@@ -537,7 +550,8 @@ def shell(c, hue):
               'M -104 60 L -48 46 L -2 74 L -4 128 L -64 122 Z', 'M 4 74 L 52 48 L 104 62 L 62 122 L 4 128 Z')
     for index, plate in enumerate(plates):
         inked(c, plate, mix(hue.main, hue.edge, (index * .37) % .5), 5)
-    for crack in ('M -80 -84 L -60 -70 L -64 -54', 'M 70 -88 L 62 -70 L 74 -58', 'M -84 10 L -70 18 L -74 34', 'M 70 88 L 58 80 L 56 66'):
+    for crack in ('M -80 -84 L -60 -70 L -64 -54', 'M 70 -88 L 62 -70 L 74 -58', 'M -84 10 L -70 18 L -74 34',
+                  'M 70 88 L 58 80 L 56 66'):
         stroke(c, crack, hue.deep, 3, .8)
 
 
@@ -614,7 +628,8 @@ def vortex(c, hue):
 @shape(210, 210)
 def hole(c, hue):
     """A hole in the night."""
-    c.set_source(radial(0, 0, 104, (0, '#06031a', 1), (.52, '#0c0628', 1), (.62, hue.edge, .95), (.7, hue.main, .7), (1, hue.edge, 0)))
+    c.set_source(radial(0, 0, 104, (0, '#06031a', 1), (.52, '#0c0628', 1), (.62, hue.edge, .95), (.7, hue.main, .7),
+                        (1, hue.edge, 0)))
     c.paint()
     c.arc(0, 0, 60, 0, TURN)
     outlined(c, hue.core, 2.6, .9)
@@ -645,7 +660,9 @@ def dragon(c, hue):
         fill(c, f'M -8 -7 C 16 -8 {long * .5} -8 {long * .74} 0 C {long * .5} 4 16 8 -8 7 Z', hue.main)
         c.restore()
     inked(c, 'M 20 18 C 40 18 62 26 74 20 C 70 42 40 50 12 42 C -6 38 -8 24 0 16 Z', hue.edge, 4)
-    inked(c, 'M -34 -6 C -32 -34 2 -46 26 -34 C 40 -36 66 -30 82 -12 C 88 0 82 14 72 12 C 54 14 38 10 24 22 C 6 34 -34 26 -34 -6 Z', hue.main, 4.4)
+    inked(c,
+          'M -34 -6 C -32 -34 2 -46 26 -34 C 40 -36 66 -30 82 -12 C 88 0 82 14 72 12 C 54 14 38 10 24 22 C 6 34 -34 '
+          '26 -34 -6 Z', hue.main, 4.4)
     for x in (34, 48, 62):
         fill(c, f'M {x - 5} 13 L {x} 25 L {x + 5} 12 Z', '#ffffff')
     inked(c, 'M -4 -34 C -16 -54 -34 -58 -52 -54 C -40 -48 -34 -36 -22 -26 Z', hue.core, 4)

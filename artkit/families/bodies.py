@@ -1,13 +1,15 @@
 """The bodies of all cards: figures that breathe, blink, greet, strike, flinch, walk and fall."""
 from __future__ import annotations
 
-import math
-
 import cairo
 import numpy
 
 import cast
 from draw import figures
+from draw.figures_forms import QUALITY, Chance, halo, rgb, set_outline, star, tint
+from draw.figures_limbs import LEGS
+from draw.sparks import FIRE, sprite
+from draw.sparks import GOLD as GILT
 from rig import Armature, key
 from unit import Unit, picture, pixels
 
@@ -44,16 +46,16 @@ class Figure:
         self.awakened = awakened
         self.scale = SCALE * size * who['scale'] * (1.08 if awakened else 1)
         self.armature = Armature(name)
-        self.level = who['level']
-        self.chance = figures.Rnd(who['seed'], 'moves')
-        _, self.pivots, self.turns = figures.joints(who)
+        self.rank = who['rank']
+        self.chance = Chance(who['seed'], 'moves')
+        self.pivots, self.turns = figures.joints(who)
         self.parents = {name: parent for name, parent, _ in figures.PARTS}
         self.parts = set()
-        self.lamps, self.sparks = [], []
-        figures.weight(OUTLINE / min(1, size + .2))
+        self.lamps, self.sparks, self.flames = [], [], []
+        set_outline(OUTLINE / min(1, size + .2))
         self._build()
 
-    # ---------------------------------------------------------------- pictures and bones
+    # Pictures and bones
 
     def _canvas(self, shrink=1.0):
         surface = picture(WIDTH * self.scale * shrink, HEIGHT * self.scale * shrink)
@@ -71,16 +73,15 @@ class Figure:
         return ((pivot[0] - x) * self.scale, (y - pivot[1]) * self.scale)
 
     def _build(self):
-        self._soft_picture('shadow', (0, 0), lambda c: self._shadow(c), 0.3)
+        self._soft_picture('shadow', (0, 0), self._shadow, 0.3)
         self.armature.bone('shadow', 'shadow.png', scale=1 / 0.3)
         self.armature.bone('figure')
-        if self.level >= 2:
+        if self.rank >= 2:
             self._soft_picture('halo', (0, -130), self._glow, 0.16)
             self.armature.bone('halo', 'halo.png', at=self._place((0, -130), None), parent='figure', scale=1 / 0.16)
         if self.awakened:
-            self._soft_picture('aura', (0, 0), self._aura, 0.5)
-            self.armature.bone('aura', 'aura.png', parent='figure', scale=2, add=True)
-        if self.level >= 4:
+            self._aura()
+        if self.rank >= 4:
             surface, context = self._canvas()
             figures.star_ring(context)
             self.armature.picture('ring.png', surface, self._pivot(0, -176))
@@ -102,26 +103,29 @@ class Figure:
     @staticmethod
     def _shadow(context):
         context.scale(1, 0.2)
-        figures.glow(context, 2, 0, 62, figures.hx('0a0c24'), 0.8)
+        halo(context, 2, 0, 62, rgb('#0a0c24'), 0.8)
 
     def _glow(self, context):
-        radius, strength = (0, 0, 120, 140, 160)[self.level], (0, 0, 0.26, 0.36, 0.42)[self.level]
-        figures.glow(context, 0, -130, radius, figures.QUALITY[self.who['quality']], strength)
+        radius, strength = (0, 0, 120, 140, 160)[self.rank], (0, 0, 0.26, 0.36, 0.42)[self.rank]
+        halo(context, 0, -130, radius, QUALITY[self.who['quality']], strength)
 
-    def _aura(self, context):
-        """Tongues of warm light that rise behind an awakened figure."""
-        for index in range(15):
-            x = -84 + 12 * index + self.chance.uniform(-5, 5)
-            rise = 250 - abs(x) * 1.7 + self.chance.uniform(-30, 30)
-            lean = x * 0.35 + self.chance.uniform(-10, 10)
-            colour = figures.mix(figures.RED, figures.GOLD, self.chance.random())
-            for width, strength in ((26, 0.16), (15, 0.2), (6, 0.3)):
-                figures.taper(context, ((x, 0), (x * 1.25, -rise * 0.5), (x * 0.7 + lean, -rise)), width, width * 1.5, 0,
-                              figures.lite(colour, 0.4 if width < 10 else 0.1), strength)
+    def _aura(self):
+        """Warm light and flames that rise behind an awakened figure."""
+        self.armature.picture('light.png', *sprite('glow', FIRE))
+        self.armature.bone('aura', 'light.png', at=self._place((0, -110), None), parent='figure', scale=(4.6, 6.2),
+                           add=True)
+        for index in range(8):
+            x = -87.5 + 25 * index
+            frame = f'flame{index % 3 + 1}'
+            self.armature.picture(frame + '.png', *sprite(frame, FIRE if index % 2 else GILT))
+            size = (1.5 - abs(x) * 0.007) * self.chance.uniform(0.9, 1.2) * self.scale
+            self.flames.append(self.armature.bone(f'aura{index + 1}', frame + '.png',
+                                                  at=self._place((x, -abs(x) * 0.25), None), parent='figure',
+                                                  scale=size))
 
     def _part(self, name):
         surface, context = self._canvas()
-        figures.part(context, self.who, name)
+        figures.draw_part(context, self.who, name)
         if not pixels(surface).any():
             return
         pivot = self.pivots[name]
@@ -147,7 +151,7 @@ class Figure:
 
     def _head(self, mood):
         surface, context = self._canvas()
-        figures.part(context, self.who, 'head', mood)
+        figures.draw_part(context, self.who, 'head', mood)
         return surface
 
     def _charms(self):
@@ -158,16 +162,17 @@ class Figure:
             figures.star_lamp(context, self.who, 0, -130)
             self.armature.picture('lamp.png', surface, self._pivot(0, -130))
         for index, spot in enumerate(lamps):
-            self.lamps.append(self.armature.bone(f'lamp{index + 1}', 'lamp.png', at=self._place(spot, None), parent='figure'))
+            self.lamps.append(self.armature.bone(f'lamp{index + 1}', 'lamp.png', at=self._place(spot, None),
+                                                 parent='figure'))
         if sparks:
             surface, context = self._canvas()
-            figures.star(context, 0, -130, 6, figures.lite(figures.QUALITY[self.who['quality']], 0.6), 0.95)
+            star(context, 0, -130, 6, tint(QUALITY[self.who['quality']], 0.6), 0.95)
             self.armature.picture('spark.png', surface, self._pivot(0, -130))
         for index, (x, y, size) in enumerate(sparks):
             self.sparks.append(self.armature.bone(f'spark{index + 1}', 'spark.png', at=self._place((x, y), None),
                                                   parent='figure', scale=size / 6))
 
-    # ---------------------------------------------------------------- movements
+    # Movements
 
     def _keep(self, tracks):
         """Leaves out the bones that this figure doesn't have."""
@@ -200,8 +205,12 @@ class Figure:
             thing = self.who['held'][-1 if side == 'near' else 1]
             sway('held_' + side, lag, r=5 if thing in HANGING else -1.2)
         sway('halo', 0, s=1.05, a=215)
-        sway('aura', 0, sx=0.93, sy=1.1, a=190)
+        sway('aura', 0, s=1.06, a=190)
         tracks['ring'] = [key(start, r=0), key(start + seconds, r=90 * breaths)]
+        for index, flame in enumerate(self.flames):
+            licks = 4 * breaths
+            tracks[flame] = [key(start + seconds * lick / licks, 'soft', sy=(0.86, 1.12)[(lick + index) % 2],
+                                 r=(-4, 4)[(lick + index // 2) % 2], a=190) for lick in range(licks + 1)]
         for index, lamp in enumerate(self.lamps):
             sway(lamp, 0, y=(7, -8, 6)[index], r=(3, -3, 2)[index])
         for index, spark in enumerate(self.sparks):
@@ -222,7 +231,7 @@ class Figure:
 
     def _turns_to(self, pose):
         """What every part turns by between standing and a pose."""
-        _, _, turns = figures.joints(self.who, pose)
+        _, turns = figures.joints(self.who, pose)
         return {name: (turns[name] - self.turns[name] + 180) % 360 - 180 for name in turns if name in self.parts}
 
     def pose(self):
@@ -269,7 +278,7 @@ class Figure:
 
     def walk(self):
         """Two steps a pass; robes hide most of them."""
-        stride = 20 if figures.LEGS[self.who['outfit']] not in ('cloth', 'slip') else 9
+        stride = 20 if LEGS[self.who['outfit']] not in ('cloth', 'slip') else 9
 
         def swing(turn, ahead=1):
             return [key(0, r=turn * ahead), key(0.35, 'soft', r=-turn * ahead), key(0.7, 'soft', r=turn * ahead)]
@@ -286,12 +295,12 @@ class Figure:
         """Falls on the back and stays there."""
         turns = self._turns_to('fallen')
         tracks = {name: [key(0), key(0.5, 'in', r=turn)] for name, turn in turns.items() if abs(turn) > 0.5}
-        lie = figures.POSE['fallen']['lie']
-        tracks['figure'] = [key(0), key(0.12, 'out', x=-6, r=-8), key(0.5, 'in', x=112 * self.scale, y=27 * self.scale, r=lie),
-                            key(0.6, 'out', x=112 * self.scale, y=34 * self.scale, r=lie + 3),
+        lie = figures.POSES['fallen']['lie']
+        tracks['figure'] = [key(0), key(0.12, 'out', x=-6, r=-8), key(0.5, 'in', x=112 * self.scale, y=27 * self.scale,
+                r=lie), key(0.6, 'out', x=112 * self.scale, y=34 * self.scale, r=lie + 3),
                             key(0.7, 'in', x=112 * self.scale, y=27 * self.scale, r=lie)]
         tracks['face'] = [key(0, d=HURT), key(0.5, d=BLINK)]
-        for bone in ('halo', 'ring', 'aura', *self.lamps, *self.sparks):
+        for bone in ('halo', 'ring', 'aura', *self.flames, *self.lamps, *self.sparks):
             tracks[bone] = [key(0), key(0.3, a=0)]
         tracks['shadow'] = [key(0), key(0.5, 'in', x=-12 * self.scale, sx=2.3)]
         self.armature.movement('fall', 0.7, False, self._keep(tracks))

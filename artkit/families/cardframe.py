@@ -4,7 +4,7 @@ from __future__ import annotations
 import cairo
 
 from draw import base
-from draw.base import GOLD, INK, NIGHT, NIGHT_LIGHT, QUALITY, dark, filled, light, linear, mix, outlined, paint, rounded
+from draw.base import GOLD, NIGHT, NIGHT_LIGHT, QUALITY, dark, filled, light, linear, mix, outlined, rounded
 from rig import Armature, key
 from unit import Unit, picture
 
@@ -34,7 +34,8 @@ def draw_card(out):
     card.bone('body', None, None, at=(0, BOTTOM + FOOT + 22), parent='all', scale=0.94)
     card.bone('hp', None, at=(0, BOTTOM + 45), parent='all', scale=1.3)
     card.bone('tama', None, None, None, at=(0, BOTTOM + 19), parent='all', scale=1.2, show=1)
-    card.bone('bufflayer', None, parent='all')
+    # lasting effects are drawn as large as others, but the card that carries them is made smaller
+    card.bone('bufflayer', None, parent='all', scale=1.55)
     card.bone('soundevent', None, show=-1)
     for name, make in MOVES.items():
         for ending, forward in (('_up', 1), ('_down', -1)):
@@ -119,7 +120,7 @@ def foot_board(c, width, height, metal):
     def board(k):
         rounded(k, 3, height - FOOT - 3, width - 6, FOOT, 24)
 
-    base.body(c, board, '#4a2a30', 6, .3, .4, .4, .2)
+    base.body(c, board, '#4a2a30', 6, .14, .4, .4, .2)
     rounded(c, 11, height - FOOT + 5, width - 22, FOOT - 16, 17)
     outlined(c, metal, 1.8, .75)
 
@@ -135,16 +136,19 @@ def corners(c, width, height, metal, grade):
             c.save()
             c.translate(width / 2 + side * (width / 2 - 3), 3)
             c.scale(-side, 1)
-            base.body(c, f'M -2 14 Q -2 -2 14 -2 L {reach} -2 Q {reach + 5} 6 {reach - 4} 9 Q 26 10 20 20 Q 10 26 9 {reach - 4} '
-                         f'Q 6 {reach + 5} -2 {reach} Z', metal, 4)
+            base.body(c,
+                      f'M -2 14 Q -2 -2 14 -2 L {reach} -2 Q {reach + 5} 6 {reach - 4} 9 Q 26 10 20 20 Q 10 26 9 '
+                      f'{reach - 4} ' f'Q 6 {reach + 5} -2 {reach} Z', metal, 4)
             c.restore()
         base.body(c, f'O {x} 17 {6 + rank}', metal, 4)
         base.body(c, f'O {x} 17 {3 + rank * .8}', jewel, 0, .6, .4)
         base.body(c, f'O {x} {height - FOOT - 1} 7', metal, 4)
     if rank >= 3:
         middle = width / 2
-        base.body(c, f'M {middle - 46} 3 Q {middle - 20} -2 {middle - 14} -12 Q {middle} -24 {middle + 14} -12 '
-                     f'Q {middle + 20} -2 {middle + 46} 3 Q {middle + 16} 12 {middle} 20 Q {middle - 16} 12 {middle - 46} 3 Z', metal, 4)
+        base.body(c,
+                  f'M {middle - 46} 3 Q {middle - 20} -2 {middle - 14} -12 Q {middle} -24 {middle + 14} -12 '
+                  f'' f'Q {middle + 20} -2 {middle + 46} 3 Q {middle + 16} 12 {middle} 20 Q {middle - 16} 12 '
+                      f'{middle - 46} 3 Z', metal, 4)
         base.body(c, f'M {middle} -13 L {middle + 10} 0 L {middle} 13 L {middle - 10} 0 Z', jewel, 3)
     if grade == BOSS:
         for side in (-1, 1):
@@ -186,8 +190,9 @@ def shanduo(forward):
 
 def hurt(forward):
     back = -26 * forward
-    shake = [key(0), key(0.05, 'out', y=back, r=-5), key(0.1, x=11, y=back * 0.8, r=4), key(0.16, x=-9, y=back * 0.6, r=-3),
-             key(0.22, x=6, y=back * 0.4, r=2), key(0.3, x=-3, y=back * 0.2), key(0.42, 'soft')]
+    shake = [key(0), key(0.05, 'out', y=back, r=-5), key(0.1, x=11, y=back * 0.8, r=4),
+             key(0.16, x=-9, y=back * 0.6, r=-3), key(0.22, x=6, y=back * 0.4, r=2), key(0.3, x=-3, y=back * 0.2),
+             key(0.42, 'soft')]
     flash = [key(0, c=FLASH), key(0.12, c=FLASH), key(0.3, c=WHITE)]
     return 0.42, {'all': shake, 'card': flash, 'body': flash}, ()
 
@@ -209,17 +214,18 @@ def fen1(forward):
 
 def atk1(forward):
     """A short run, a blow, and back."""
-    return 0.62, {'all': [key(0), key(0.14, 'out', y=-24 * forward, s=0.95), key(0.26, 'in', y=78 * forward, s=1.1, r=-7),
-                          key(0.36, y=70 * forward, s=1.08, r=-5), key(0.62, 'soft')]}, ((0.26, 'attevent'),)
+    return 0.62, {'all': [key(0), key(0.14, 'out', y=-24 * forward, s=0.95),
+                          key(0.26, 'in', y=78 * forward, s=1.1, r=-7), key(0.36, y=70 * forward, s=1.08, r=-5),
+                          key(0.62, 'soft')]}, ((0.26, 'attevent'),)
 
 
 def atk3(forward):
     """A leap that comes down with the card's whole weight."""
-    return 0.85, {'all': [key(0), key(0.12, 'out', sy=0.9, sx=1.06), key(0.36, 'out', y=66 + 20 * forward, s=1.32, r=-10),
-                          key(0.48, 'in', y=52 * forward, sx=1.16, sy=0.9, r=6), key(0.58, 'out', y=52 * forward, s=1.04),
-                          key(0.85, 'soft')],
-                  'shadowd': [key(0), key(0.36, 'out', x=14, y=-60, s=0.8, a=140), key(0.48, 'in'), key(0.85)]}, \
-        ((0.48, 'attevent'),)
+    leap = [key(0), key(0.12, 'out', sy=0.9, sx=1.06), key(0.36, 'out', y=66 + 20 * forward, s=1.32, r=-10),
+            key(0.48, 'in', y=52 * forward, sx=1.16, sy=0.9, r=6), key(0.58, 'out', y=52 * forward, s=1.04),
+            key(0.85, 'soft')]
+    shadow = [key(0), key(0.36, 'out', x=14, y=-60, s=0.8, a=140), key(0.48, 'in'), key(0.85)]
+    return 0.85, {'all': leap, 'shadowd': shadow}, ((0.48, 'attevent'),)
 
 
 def skill(forward):
@@ -234,8 +240,8 @@ def skill(forward):
 def tuci(forward):
     """A long straight thrust."""
     return 0.6, {'all': [key(0), key(0.16, 'out', y=-40 * forward, sx=1.05, sy=0.93),
-                         key(0.25, 'in', y=124 * forward, sx=0.9, sy=1.16), key(0.36, y=112 * forward, sx=0.97, sy=1.05),
-                         key(0.6, 'soft')]}, ((0.25, 'attevent'),)
+                         key(0.25, 'in', y=124 * forward, sx=0.9, sy=1.16),
+                         key(0.36, y=112 * forward, sx=0.97, sy=1.05), key(0.6, 'soft')]}, ((0.25, 'attevent'),)
 
 
 def change(forward):
@@ -243,8 +249,8 @@ def change(forward):
 
 
 def jump(forward):
-    return 0.6, {'all': [key(0), key(0.1, 'out', sy=0.9, sx=1.05), key(0.3, 'out', y=60, sy=1.05), key(0.48, 'in', sy=0.92, sx=1.05),
-                         key(0.6, 'soft')]}, ()
+    return 0.6, {'all': [key(0), key(0.1, 'out', sy=0.9, sx=1.05), key(0.3, 'out', y=60, sy=1.05),
+                         key(0.48, 'in', sy=0.92, sx=1.05), key(0.6, 'soft')]}, ()
 
 
 def jianyin(forward):

@@ -21,17 +21,18 @@ GOOD_WORDS = ('格挡', '免疫', '护盾', '闪避', '吸血', '反击', '加�
 
 
 def units():
-    return [Unit(f'cutins/{make.__name__}', make) for make in
-            (numbers_and_words, cut_through_a_card, full_rage, awakened_blaze, one_rushes_in, awakened_rushes_in, two_rush_in,
-             change_of_form, six_rise)]
+    return [Unit(f'cutins/{make.__name__}', make) for make in (numbers_and_words, cut_through_a_card, full_rage,
+                                                               awakened_blaze, one_rushes_in, awakened_rushes_in,
+                                                               two_rush_in, change_of_form, six_rise)]
 
 
-# ------------------------------------------------------------------------------------------------ words over cards
+# Words over cards
 
 def word_picture(word, size, fill=cream_fill, rim='#1a1030', halo='#f0a040'):
     surface = picture(size * (len(word) + 1.3), size * 1.7)
     c = cairo.Context(surface)
-    brush_word(c, word, surface.get_width() / 2, surface.get_height() / 2, size, size * (len(word) + .6), fill, rim, halo)
+    brush_word(c, word, surface.get_width() / 2, surface.get_height() / 2, size, size * (len(word) + .6), fill, rim,
+               halo)
     return surface
 
 
@@ -45,7 +46,8 @@ def rage_mark(count, rises):
     c = cairo.Context(surface)
     c.translate(30, 74)
     color = '#ffb23e' if rises else '#8fa0d8'
-    flame = 'M 0 0 C -26 0 -24 -28 -12 -40 C -10 -30 -6 -30 -5 -36 C -6 -50 0 -58 6 -66 C 8 -50 20 -44 18 -28 C 24 -20 20 0 0 0 Z'
+    flame = ('M 0 0 C -26 0 -24 -28 -12 -40 C -10 -30 -6 -30 -5 -36 C -6 -50 0 -58 6 -66 C 8 -50 20 -44 18 -28 '
+             'C 24 -20 20 0 0 0 Z')
     stroke(c, flame, INK, 8)
     for scale, tone in ((1, '#e2482a' if rises else '#4a5a9c'), (.68, color), (.38, '#fff6c8')):
         c.save()
@@ -68,7 +70,8 @@ def numbers_and_words(out):
     for index, word in enumerate(STATUS_WORDS):
         good = word in GOOD_WORDS
         paint = tones('#ffffff', '#c8f4d4', '#4fb98d') if good else tones('#ffffff', '#e6c8ff', '#a06be0')
-        figure.picture(f'word{index}.png', word_picture(word, 44, paint, '#12302c' if good else '#2a1248', '#3fa37c' if good else '#7a3fd0'))
+        figure.picture(f'word{index}.png', word_picture(word, 44, paint, '#12302c' if good else '#2a1248',
+                                                        '#3fa37c' if good else '#7a3fd0'))
         words.append(f'word{index}.png')
     for rises in (True, False):
         for count in range(1, 5):
@@ -89,23 +92,29 @@ def numbers_and_words(out):
         tracks = {place: [key(0, a=0)] for place in places if place != bone}
         figure.movement(name, seconds, loop, {**tracks, bone: keys, **more})
 
-    pop_up('common', .85, True, 'shuzi', [key(0, s=.4, y=-8), key(.09, 'out', s=1.3, y=26), key(.18, 'soft', s=1, y=34), key(.55, y=44),
-                                          key(.85, 'in', y=84, s=.9, a=0)])
-    pop_up('boo', .95, True, 'shuzi', [key(0, s=.5, y=-8), key(.08, 'out', s=1.9, y=22), key(.15, s=1.45, x=-5, y=26), key(.2, s=1.5, x=5, y=26),
-                                       key(.26, s=1.45, y=28), key(.65, s=1.4, y=36), key(.95, 'in', s=1.2, y=84, a=0)],
-           burst=[key(0, d=0, s=.2, y=20), key(.08, 'out', s=1.15, r=10, y=20), key(.2, s=1, r=14, y=22), key(.42, 'in', s=.9, r=22, y=24, a=0, d=-1)],
-           critical=[key(0, d=-1), key(.06, d=0, s=2, a=0), key(.16, 'in', s=1, r=-6), key(.65, r=-6, y=6), key(.92, 'in', r=-6, y=46, a=0)])
-    pop_up('nuup', .9, True, 'Layer2', [key(0, s=.4, y=-20), key(.14, 'back', s=1, y=18), key(.6, y=32), key(.9, 'in', y=70, a=0)])
-    pop_up('nudown', .9, True, 'Layer3', [key(0, s=.4, y=44), key(.14, 'back', s=1, y=24), key(.6, y=6), key(.9, 'in', y=-30, a=0)])
-    pop_up('zhuangtai', .95, True, 'zhuangtai', [key(0, s=1.9, y=24, a=0), key(.12, 'in', s=.92, y=24), key(.2, 'soft', s=1, y=26), key(.62, y=36),
-                                                 key(.95, 'in', y=74, a=0)])
-    pop_up('zongshanghai', 1.5, False, 'shuzi', [key(0, s=.2, a=0), key(.14, s=.3, a=0), key(.3, 'back', s=1.9), key(1.15, s=1.95), key(1.5, 'in', s=2.3, a=0)],
+    pop_up('common', .85, True, 'shuzi', [key(0, s=.4, y=-8), key(.09, 'out', s=1.3, y=26), key(.18, 'soft', s=1, y=34),
+                                          key(.55, y=44), key(.85, 'in', y=84, s=.9, a=0)])
+    pop_up('boo', .95, True, 'shuzi', [key(0, s=.5, y=-8), key(.08, 'out', s=1.9, y=22), key(.15, s=1.45, x=-5, y=26),
+                                       key(.2, s=1.5, x=5, y=26), key(.26, s=1.45, y=28), key(.65, s=1.4, y=36),
+                                       key(.95, 'in', s=1.2, y=84, a=0)],
+           burst=[key(0, d=0, s=.2, y=20), key(.08, 'out', s=1.15, r=10, y=20), key(.2, s=1, r=14, y=22),
+                  key(.42, 'in', s=.9, r=22, y=24, a=0, d=-1)], critical=[key(0, d=-1), key(.06, d=0, s=2, a=0),
+            key(.16, 'in', s=1, r=-6), key(.65, r=-6, y=6), key(.92, 'in', r=-6, y=46, a=0)])
+    pop_up('nuup', .9, True, 'Layer2', [key(0, s=.4, y=-20), key(.14, 'back', s=1, y=18), key(.6, y=32),
+                                        key(.9, 'in', y=70, a=0)])
+    pop_up('nudown', .9, True, 'Layer3', [key(0, s=.4, y=44), key(.14, 'back', s=1, y=24), key(.6, y=6),
+                                          key(.9, 'in', y=-30, a=0)])
+    pop_up('zhuangtai', .95, True, 'zhuangtai', [key(0, s=1.9, y=24, a=0), key(.12, 'in', s=.92, y=24),
+                                                 key(.2, 'soft', s=1, y=26), key(.62, y=36), key(.95, 'in', y=74, a=0)])
+    pop_up('zongshanghai', 1.5, False, 'shuzi', [key(0, s=.2, a=0), key(.14, s=.3, a=0), key(.3, 'back', s=1.9),
+                                                 key(1.15, s=1.95), key(1.5, 'in', s=2.3, a=0)],
            total=[key(0, d=0, x=-360, a=0), key(.16, 'out', x=0), key(1.15, x=8), key(1.5, 'in', x=240, a=0)],
-           rays=[key(0, d=0, s=.2, a=0), key(.3, 'out', s=1, a=150), key(1.15, r=40, a=130), key(1.5, s=1.2, r=52, a=0)])
+           rays=[key(0, d=0, s=.2, a=0), key(.3, 'out', s=1, a=150), key(1.15, r=40, a=130),
+                 key(1.5, s=1.2, r=52, a=0)])
     figure.write(out, 'NumberEffect')
 
 
-# ------------------------------------------------------------------------------------------------ cards that fall or burn
+# Cards that fall or burn
 
 def cut_through_a_card(out):
     """The halves of the card, and the flash of the blade over them."""
@@ -119,7 +128,8 @@ def cut_through_a_card(out):
             s.strike(LIGHT, .1, size=1.2)
             s.scatter('spark', GILT, .14, 12, near=16, far=130, life=.5, size=1.2, fall=30)
             for bone, (x, y), side in (('up', first, -1), ('down', last, 1)):
-                s.tracks[bone] = [key(0), key(.2), key(.5, 'out', x=x * .7, y=y * .7, r=side * 5), key(.95, 'in', x=x * 1.5, y=y * 1.5 - 30, r=side * 13, a=0)]
+                s.tracks[bone] = [key(0), key(.2), key(.5, 'out', x=x * .7, y=y * .7, r=side * 5),
+                                  key(.95, 'in', x=x * 1.5, y=y * 1.5 - 30, r=side * 13, a=0)]
     figure.write(out, 'ChopCard')
 
 
@@ -129,11 +139,12 @@ def burning_edge(scene, hue, half, low, high, size, count):
         share = index / count
         side = share * 4 % 1
         edge = int(share * 4)
-        x, y, turn = ((-half + 2 * half * side, high, 0), (half, high - (high - low) * side, 80), (half - 2 * half * side, low, 180),
-                      (-half, low + (high - low) * side, -80))[edge]
-        scene.cycle(f'flame{index % 3 + 1}', hue, lambda part, index=index: dict(
-            sy=.9 + .3 * math.sin(part * 12.57 + index * 1.7), sx=1 - .12 * math.sin(part * 12.57 + index), r=7 * math.sin(part * 6.283 + index)),
-            at=(x, y), rot=turn * .75, size=size * (.8 if edge == 2 else 1), steps=12)
+        x, y, turn = ((-half + 2 * half * side, high, 0), (half, high - (high - low) * side, 80),
+                      (half - 2 * half * side, low, 180), (-half, low + (high - low) * side, -80))[edge]
+        scene.cycle(f'flame{index % 3 + 1}', hue, lambda part, index=index: dict(sy=.9
+                + .3 * math.sin(part * 12.57 + index * 1.7), sx=1 - .12 * math.sin(part * 12.57 + index),
+                r=7 * math.sin(part * 6.283 + index)), at=(x, y), rot=turn * .75, size=size * (.8 if edge == 2 else 1),
+                    steps=12)
 
 
 def full_rage(out):
@@ -141,7 +152,8 @@ def full_rage(out):
     with figure.scene('rage', .9, True) as s:
         s.cycle('glow', FIRE, lambda part: dict(sx=1 + .04 * math.sin(part * 6.283), sy=1.15, a=190), size=8)
         burning_edge(s, FIRE, 122, -126, 130, .68, 26)
-        s.stream('spark', GILT, 9, lambda part, index: dict(x=-120 + 240 * ((index * .618) % 1), y=-60 + 270 * part, a=250 * bump(part)), 6, rot=-90)
+        s.stream('spark', GILT, 9, lambda part, index: dict(x=-120 + 240 * ((index * .618) % 1), y=-60 + 270 * part,
+                                                            a=250 * bump(part)), 6, rot=-90)
     figure.write(out, 'cardui')
 
 
@@ -152,11 +164,12 @@ def awakened_blaze(out):
         s.cycle('glow', GILT, lambda part: dict(s=1 + .06 * math.sin(part * 6.283), a=200), size=4.6)
         s.cycle('rays', GILT, lambda part: dict(r=22.5 * part, a=200), size=1.15)
         burning_edge(s, FIRE, 60, -60, 66, .45, 20)
-        s.stream('pillar', GILT, 4, lambda part, index: dict(x=(-44, 30, -14, 50)[index], y=-30 + 60 * part, sx=.5, a=190 * bump(part)), 5, at=(0, -50), size=.42)
+        s.stream('pillar', GILT, 4, lambda part, index: dict(x=(-44, 30, -14, 50)[index], y=-30 + 60 * part, sx=.5,
+                                                             a=190 * bump(part)), 5, at=(0, -50), size=.42)
     figure.write(out, 'cardui')
 
 
-# ------------------------------------------------------------------------------------------------ cut-ins
+# Cut-ins
 
 def band_pictures(figure, name, colors, height):
     """A cloth of evening colours, half size, and its gilded edge."""
@@ -165,7 +178,8 @@ def band_pictures(figure, name, colors, height):
     filled_all = linear(0, 0, 400, 0, *((index / (len(colors) - 1), color) for index, color in enumerate(colors)))
     c.set_source(filled_all)
     c.paint()
-    c.set_source(linear(0, 0, 0, height / 2, (0, '#0b0826', .55), (.25, '#0b0826', 0), (.75, '#0b0826', 0), (1, '#0b0826', .55)))
+    c.set_source(linear(0, 0, 0, height / 2, (0, '#0b0826', .55), (.25, '#0b0826', 0), (.75, '#0b0826', 0),
+                        (1, '#0b0826', .55)))
     c.paint()
     figure.picture(f'{name}_cloth.png', cloth)
     edge = picture(800, 16)
@@ -184,13 +198,15 @@ def band(figure, scene, name, hue, y, height, seconds, tilt, side=1):
     """Runs in from one side, stays while streaks of speed fly along it, and runs out."""
     come, go = .14, seconds - .16
     top = figure.bone(f'{name}_band', at=(0, y), rot=tilt)
-    scene.tracks[top] = [key(0, x=-side * 860), key(come, 'out'), key(go, x=side * 14), key(seconds, 'in', x=side * 900)]
+    scene.tracks[top] = [key(0, x=-side * 860), key(come, 'out'), key(go, x=side * 14),
+                         key(seconds, 'in', x=side * 900)]
     figure.bone(f'{name}_cloth', f'{name}_cloth.png', parent=top, scale=2)
     for index in range(16):
         t = .04 + .055 * index
         if t > go - .1:
             break
-        scene.put('streak', hue, [key(t, x=side * 420, a=0), key(t + .06, x=side * 230, a=210), key(t + .2, x=-side * 250, a=210), key(t + .26, x=-side * 420, a=0)],
+        scene.put('streak', hue, [key(t, x=side * 420, a=0), key(t + .06, x=side * 230, a=210),
+                                  key(t + .2, x=-side * 250, a=210), key(t + .26, x=-side * 420, a=0)],
                   (0, scene.chance.uniform(-.42, .42) * height), 0, (scene.chance.uniform(.7, 1.5), .5), parent=top)
     for edge in (-1, 1):
         figure.bone(f'{name}_edge{edge}', 'edge.png', at=(0, edge * height / 2), parent=top)
@@ -199,14 +215,15 @@ def band(figure, scene, name, hue, y, height, seconds, tilt, side=1):
 def rushing_figure(figure, scene, bone, x, y, size, seconds, side=1):
     """A place for a card's figure, which rushes in, slows down and rushes on."""
     figure.bone(bone, None, at=(x, y), scale=(size * side, size))
-    scene.tracks[bone] = [key(0, x=-side * 640, r=10 * side), key(.1, x=-side * 640, r=10 * side), key(.26, 'out', x=side * 6, r=-3 * side), key(.34, 'soft', x=0),
+    scene.tracks[bone] = [key(0, x=-side * 640, r=10 * side), key(.1, x=-side * 640, r=10 * side),
+                          key(.26, 'out', x=side * 6, r=-3 * side), key(.34, 'soft', x=0),
                           key(seconds - .2, x=side * 26), key(seconds, 'in', x=side * 760, r=12 * side)]
 
 
 def skill_name(figure, scene, x, y, seconds):
     figure.bone('wenzi', None, at=(x, y), rot=-4)
-    scene.tracks['wenzi'] = [key(0, s=3, a=0), key(.3, s=3, a=0), key(.42, 'in', s=.94), key(.5, 'soft', s=1), key(seconds - .2, s=1.04),
-                             key(seconds, 'in', x=420, a=0)]
+    scene.tracks['wenzi'] = [key(0, s=3, a=0), key(.3, s=3, a=0), key(.42, 'in', s=.94), key(.5, 'soft', s=1),
+                             key(seconds - .2, s=1.04), key(seconds, 'in', x=420, a=0)]
     scene.strike(GILT, .42, x, y, 1.7)
 
 
@@ -218,6 +235,7 @@ def one_rushes_in(out):
         s.flash(GILT, .2, -130, 20, 9, .8, 200)
         rushing_figure(figure, s, 'tou', -140, BODY_FEET - 4, 1.22, seconds)
         skill_name(figure, s, 118, -26, seconds)
+        s.sound(.2, 'sound/effect/cutin.mp3')
         s.event(seconds - .12, 'over')
     figure.write(out, 'cutin')
 
@@ -229,12 +247,16 @@ def awakened_rushes_in(out):
         band(figure, s, 'fire', GILT, 0, 260, seconds, -4)
         for line, size in ((-118, 1.15), (122, .8)):
             for index in range(13):
-                s.put(f'flame{index % 3 + 1}', FIRE, [key(.1, sx=.6, sy=.2), *(key(.1 + .15 * step, 'soft', sy=(.85, 1.2)[(step + index) % 2], r=(-6, 6)[step % 2]) for step in range(1, 7)),
-                                                      key(seconds - .14, 'in', sy=.2, a=0)], (-350 + 58 * index, line + (index - 6) * 3.4), 0, size * s.chance.uniform(.75, 1.15))
+                s.put(f'flame{index % 3 + 1}', FIRE, [key(.1, sx=.6, sy=.2),
+                                                      *(key(.1 + .15 * step, 'soft', sy=(.85, 1.2)[(step + index) % 2],
+                                                            r=(-6, 6)[step % 2]) for step in range(1, 7)),
+                                                      key(seconds - .14, 'in', sy=.2, a=0)],
+                      (-350 + 58 * index, line + (index - 6) * 3.4), 0, size * s.chance.uniform(.75, 1.15))
         s.pop('rays', GILT, .16, 1.1, -130, 50, 3.2, .3, .25, 1.2, 0, 60, 210)
         rushing_figure(figure, s, 'tou', -140, BODY_FEET - 14, 1.25, seconds)
         s.scatter('spark', FIRE, .26, 20, -130, 0, 60, 330, .8, 1.8)
         skill_name(figure, s, 118, -30, seconds)
+        s.sound(.2, 'sound/effect/cutin.mp3')
         s.event(seconds - .12, 'over')
     figure.write(out, 'cutin')
 
@@ -250,6 +272,7 @@ def two_rush_in(out):
         rushing_figure(figure, s, 'tou2', 150, -172 - 98, 1.02, seconds, -1)
         s.pop('rays', GILT, .34, .8, 0, 0, 3, .3, .25, 1.2, 0, 50, 200)
         skill_name(figure, s, 0, 0, seconds)
+        s.sound(.2, 'sound/effect/cutin.mp3')
         s.event(seconds - .12, 'over')
     figure.write(out, 'cutin')
 
@@ -261,8 +284,10 @@ def change_of_form(out):
     figure.bone('renwuB', None, at=(0, -130), show=-1)
     for name, seconds, turn, size in (('own', 1.7, .8, 1.25), ('foe', .65, .28, .8)):
         with figure.scene(name, seconds) as s:
-            s.tracks['renwuA'] = [key(0, d=0, s=size), key(turn * .5, 'soft', s=size * .96), key(turn, 'in', s=size * 1.06, d=-1)]
-            s.tracks['renwuB'] = [key(0, d=-1, s=size * 1.06), key(turn, d=0, s=size * 1.25), key(turn + (seconds - turn) * .3, 'out', s=size), key(seconds, s=size)]
+            s.tracks['renwuA'] = [key(0, d=0, s=size), key(turn * .5, 'soft', s=size * .96),
+                                  key(turn, 'in', s=size * 1.06, d=-1)]
+            s.tracks['renwuB'] = [key(0, d=-1, s=size * 1.06), key(turn, d=0, s=size * 1.25),
+                                  key(turn + (seconds - turn) * .3, 'out', s=size), key(seconds, s=size)]
             s.seal(GILT, 0, seconds * .95, 0, -126, 1.3 * size, 240, .34)
             s.rise('spark', FIRE, 0, 16, 0, -120, 110 * size, 330 * size, turn, 1.3, 14, turn * .4, straight=True)
             s.pillar(GILT, turn * .45, turn * 1.1, 0, -130, 1.3 * size, 1.8)

@@ -7,32 +7,37 @@ import numpy
 import cast
 from draw import base, figures
 from draw.base import filled
+from draw.figures_forms import INK, SKIN, set_outline
+from draw.forms import quality_ground
 from rig import Armature, key
 from unit import Unit, picture, pixels, save_png
 
-COSTUMES = {'body_sz_13001_0': 1300100, 'body_sz_13007_0': 1300700, 'body_sz_13018_0': 1301800, 'body_sz_13100_0': 1310000,
-            'body_sz_13104_0': 1310400, 'body_sz_13117_0': 1311700}
+COSTUMES = {'body_sz_13001_0': 1300100, 'body_sz_13007_0': 1300700, 'body_sz_13018_0': 1301800,
+            'body_sz_13100_0': 1310000, 'body_sz_13104_0': 1310400, 'body_sz_13117_0': 1311700}
 PEOPLE = 'UIRes/UIProject/UI_res/UI_peopleImage/'
-GUIDE, COURIER, COOK, DIVER, SMUGGLER, HEALER, KILN_MASTER, ERRAND_BOY = 13102, 13000, 13100, 13104, 13117, 13002, 13016, 11016
-HALF_FIGURES = (  # file, card, width, height, mood, arms (near, far)
-    (PEOPLE + 'tevani1.png', GUIDE, 320, 460, 'calm', ('rest', 'lift')),
-    (PEOPLE + 'tevani3.png', GUIDE, 320, 460, 'wink', ('hip', 'lift')),
-    (PEOPLE + 'mainUI_garu.png', COURIER, 240, 330, 'glad', ('up', 'bent')),
-    (PEOPLE + 'mainUI_miren.png', DIVER, 240, 330, 'calm', ('pole', 'hip')),
-    (PEOPLE + 'mainUI_pulo.png', COOK, 240, 330, 'glad', ('bent', 'hip')),
-    (PEOPLE + 'mainUI_toban.png', SMUGGLER, 240, 330, 'calm', ('hip', 'high')),
-    ('guide/miren.png', DIVER, 320, 460, 'glad', ('pole', 'lift')),
-    ('guide/pulo.png', COOK, 320, 460, 'glad', ('bent', 'up')),
-    (PEOPLE + 'a_vexadasijiao.png', HEALER, 340, 560, 'calm', None),
-    (PEOPLE + 'lorne.png', KILN_MASTER, 340, 560, 'glad', None))
+GUIDE, COURIER, COOK, DIVER, SMUGGLER = 13102, 13000, 13100, 13104, 13117
+HEALER, KILN_MASTER, ERRAND_BOY = 13002, 13016, 11016
+HALF_FIGURES = (  # file, card, changes to the looks, width, height, mood, arms (near, far), how far to the right
+    (PEOPLE + 'tevani1.png', GUIDE, '', 320, 460, 'calm', ('rest', 'lift'), -20),
+    (PEOPLE + 'tevani3.png', GUIDE, '', 320, 460, 'wink', ('hip', 'lift'), -20),
+    (PEOPLE + 'mainUI_garu.png', COURIER, 'far=none', 240, 330, 'glad', ('up', 'hip'), 12),
+    (PEOPLE + 'mainUI_miren.png', DIVER, 'near=none far=fan', 240, 330, 'calm', ('hip', 'bent'), -22),
+    (PEOPLE + 'mainUI_pulo.png', COOK, 'near=ladle', 240, 330, 'glad', ('bent', 'hip'), 12),
+    (PEOPLE + 'mainUI_toban.png', SMUGGLER, 'near=sword far=none', 240, 330, 'calm', ('hip', 'hip'), 0),
+    ('guide/miren.png', DIVER, 'near=none far=fan', 320, 460, 'glad', ('hip', 'bent'), -28),
+    ('guide/pulo.png', COOK, 'near=ladle', 320, 460, 'glad', ('bent', 'up'), 14),
+    (PEOPLE + 'a_vexadasijiao.png', HEALER, '', 340, 560, 'calm', None, -10),
+    (PEOPLE + 'lorne.png', KILN_MASTER, 'far=none', 340, 560, 'glad', ('bent', 'hip'), 20))
 
 
 def units():
     heads = [(f'icons/card/{card}.png', card, '') for card in cast.cards() if card < 19000]
     heads += [(f'icons/card/{number}.png', *cast.bodies()[body]) for body, number in COSTUMES.items()]
-    return ([Unit(f'portraits/heads{start}', draw_heads, (tuple(heads[start:start + 40]),), cast.FILES) for start in range(0, len(heads), 40)]
-            + [Unit('portraits/' + row[0], draw_half_figure, row, cast.FILES) for row in HALF_FIGURES]
-            + [Unit(f'portraits/{make.__name__}', make, (), cast.FILES) for make in (looking_over, looking_over_waving, statue)])
+    return ([Unit(f'portraits/heads{start}', draw_heads, (tuple(heads[start:start + 40]),), cast.FILES)
+             for start in range(0, len(heads), 40)] + [Unit('portraits/' + row[0], draw_half_figure, row, cast.FILES)
+                                                       for row in HALF_FIGURES]
+            + [Unit(f'portraits/{make.__name__}', make, (), cast.FILES) for make in (looking_over, looking_over_waving,
+            statue)])
 
 
 def draw_heads(out, heads):
@@ -41,27 +46,38 @@ def draw_heads(out, heads):
         surface = picture(96, 96)
         c = cairo.Context(surface)
         who = cast.person(card, changes)
-        figures.tile(c, 96, who['quality'])
-        figures.icon(c, who, 96, framed=False)
+        quality_ground(c, 96, who['quality'])
+        figures.draw_head(c, who)
         save_png(surface, out / path)
 
 
-def with_arms(card, arms):
-    who = cast.person(card)
+def with_arms(card, arms, changes=''):
+    who = cast.person(card, changes)
     if arms:
         who['arm'] = {-1: arms[0], 1: arms[1]}
     return who
 
 
-def draw_half_figure(out, path, card, width, height, mood, arms):
+def draw_half_figure(out, path, card, changes, width, height, mood, arms, right):
     surface = picture(width, height)
     c = cairo.Context(surface)
-    c.translate(width / 2 - 4, height)
-    figures.half(c, with_arms(card, arms), height - 4, mood, 1.2, 112 if height > 500 else 88)
+    c.translate(width / 2 + right, height)
+    figures.draw_half(c, with_arms(card, arms, changes), height - 6, mood, below=116 if height > 500 else 84)
+    soften_sides(surface)
     save_png(surface, out / path)
 
 
-# ------------------------------------------------------------------------------------------------ over the edge of a board
+def soften_sides(surface, reach=26):
+    """Lets the light of a lamp run out before the picture's edge; what is solid stays."""
+    data = pixels(surface)
+    columns = numpy.arange(data.shape[1])
+    ramp = numpy.clip(numpy.minimum(columns, columns[::-1]) / reach, 0, 1)[None, :, None]
+    solid = data[:, :, 3:4] > 215
+    data[:] = numpy.where(solid, data, data * ramp).astype(numpy.uint8)
+    surface.mark_dirty()
+
+
+# Over the edge of a board
 
 class Onlooker:
     """Head, shoulders and arms of somebody behind the edge of a board; the edge lies EDGE above the origin."""
@@ -71,9 +87,9 @@ class Onlooker:
     def __init__(self, name, who):
         self.who, self.armature = who, Armature(name)
         self.parents = {part: parent for part, parent, _ in figures.PARTS}
-        _, self.pivots, self.turns = figures.joints(who)
+        self.pivots, self.turns = figures.joints(who)
         self.neck = -112  # the height in the figure that lies on the board's edge
-        figures.weight(2)
+        set_outline(2)
 
     def _spread(self, part, x, y):
         """The body is larger against the head than in a whole figure."""
@@ -93,7 +109,7 @@ class Onlooker:
             c.translate(-1, -146)
             c.scale(self.GROW, self.GROW)
             c.translate(1, 146)
-        figures.part(c, self.who, part, mood)
+        figures.draw_part(c, self.who, part, mood)
         return surface
 
     def point(self, part):
@@ -122,7 +138,8 @@ class Onlooker:
 
 def breathing(seconds):
     return {'body': [key(0), key(seconds / 2, 'soft', sy=1.02), key(seconds, 'soft')],
-            'head': [key(0, d=0), key(seconds / 2, 'soft', r=3, y=1), key(seconds * .62, d=1), key(seconds * .62 + .12, d=0), key(seconds, 'soft')],
+            'head': [key(0, d=0), key(seconds / 2, 'soft', r=3, y=1), key(seconds * .62, d=1),
+                     key(seconds * .62 + .12, d=0), key(seconds, 'soft')],
             'hair_back': [key(0), key(seconds * .6, 'soft', r=-2), key(seconds, 'soft')]}
 
 
@@ -136,8 +153,8 @@ def looking_over(out):
     person.head(('calm', 'out', 'wink'))
     hand = picture(46, 34)
     c = cairo.Context(hand)
-    skin, shade = figures.SKIN[who['skin']]
-    for color, grow in ((figures.INK, 3), (skin, 0)):
+    skin, shade = SKIN[who['skin']]
+    for color, grow in ((INK, 3), (skin, 0)):
         for x in (9, 18.5, 28, 37):
             base.ellipse(c, x, 17, 6 + grow, 11 + grow)
         filled(c, color)
@@ -164,21 +181,24 @@ def looking_over_waving(out):
             person.bone(part)
     person.head(('calm', 'out', 'glad'))
     person.bone('arm_near', False)
-    wave = {'arm_near': [key(0), *(key(.15 + .15 * step, 'soft', r=(16, -16)[step % 2]) for step in range(6)), key(1.2, 'soft')],
-            'head': [key(0, d=2), key(.3, 'soft', r=6), key(.9, r=5), key(1.15, 'soft', d=0), key(1.2)]}
+    wave = {'arm_near': [key(0), *(key(.15 + .15 * step, 'soft', r=(16, -16)[step % 2]) for step in range(6)),
+                         key(1.2, 'soft')], 'head': [key(0, d=2), key(.3, 'soft', r=6), key(.9, r=5),
+                                                     key(1.15, 'soft', d=0), key(1.2)]}
     person.armature.movement('wave', 1.2, True, wave)
     person.armature.movement('breathe', 2.8, True, breathing(2.8))
     person.armature.write(out, 'UIRes')
 
 
-# ------------------------------------------------------------------------------------------------ the statue of the worshipped
+# The statue of the worshipped
 
 def gilded(surface):
     """Turns a painted figure into one of cast gold: its light and dark become gold's."""
-    tones = numpy.array([[20, 14, 40], [22, 60, 122], [40, 146, 218], [110, 214, 252], [226, 250, 255]], float)  # blue, green, red
+    # blue, green, red
+    tones = numpy.array([[20, 14, 40], [22, 60, 122], [40, 146, 218], [110, 214, 252], [226, 250, 255]], float)
     data = pixels(surface)
     alpha = data[:, :, 3:4].astype(float)
-    brightness = (data[:, :, :3].astype(float) @ numpy.array([.2, .5, .3]))[:, :, None] / numpy.maximum(alpha, 1) * (len(tones) - 1)
+    brightness = (data[:, :, :3].astype(float) @ numpy.array([.2, .5, .3]))[:, :, None] / numpy.maximum(alpha,
+            1) * (len(tones) - 1)
     lower = numpy.clip(brightness.astype(int), 0, len(tones) - 2)
     share = numpy.clip(brightness - lower, 0, 1)
     gold = tones[lower[:, :, 0]] * (1 - share) + tones[lower[:, :, 0] + 1] * share
@@ -195,11 +215,12 @@ def statue(out):
     c.translate(165, 392)
     c.scale(1.42, 1.42)
     who = cast.person(13025)
-    who['level'] = 1
-    figures.draw(c, who, shadow=False, only=[name for name, _, _ in figures.PARTS if name not in ('halo', 'charms')], line=2.4)
+    who['rank'] = 1
+    figures.draw_figure(c, who, outline=2.4)
     pedestal = picture(300, 110)
     c = cairo.Context(pedestal)
-    for x, y, width, height, color in ((30, 8, 240, 30, '#7a3a34'), (50, 34, 200, 40, '#5c2a30'), (12, 70, 276, 34, '#7a3a34')):
+    for x, y, width, height, color in ((30, 8, 240, 30, '#7a3a34'), (50, 34, 200, 40, '#5c2a30'),
+                                       (12, 70, 276, 34, '#7a3a34')):
         def slab(k, x=x, y=y, width=width, height=height):
             base.rounded(k, x, y, width, height, 8)
         base.body(c, slab, color, 5)
@@ -226,6 +247,7 @@ def statue(out):
     for index, (x, y) in enumerate(((-58, 330), (66, 270), (-40, 190), (52, 400), (20, 140))):
         name = armature.bone(f'star{index}', 'star.png', at=(x, y), add=True)
         t = .1 + .52 * index
-        tracks[name] = [key(0, s=.05, a=0), key(t, s=.05, a=0), key(t + .2, 'out', s=1, r=30), key(t + .45, 'in', s=.05, r=60, a=0), key(3, s=.05, a=0)]
+        tracks[name] = [key(0, s=.05, a=0), key(t, s=.05, a=0), key(t + .2, 'out', s=1, r=30),
+                        key(t + .45, 'in', s=.05, r=60, a=0), key(3, s=.05, a=0)]
     armature.movement('shine', 3, True, tracks)
     armature.write(out, 'cards')

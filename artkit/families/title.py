@@ -7,10 +7,12 @@ from random import Random
 
 import cairo
 
-from draw import base, figures, places_views
+from draw import base, places_views
 from draw.base import TURN, fill, linear
+from draw.forms import taper
 from draw.lettering import logo
 from draw.sparks import LIGHT, MOON
+from jpeg import save_jpeg
 from rig import Armature, key
 from scenes import Effect
 from unit import Unit, picture, save_png
@@ -18,7 +20,8 @@ from unit import Unit, picture, save_png
 HEIGHT = 1300  # of the background; the window shows its upper part
 FIRST_ROW = 155  # of the harbour that a window shows
 QUAY = 695 + 52  # how far below the upper edge the people stand
-PEOPLE = (('cook', 'cards/body_s_13100', -182, 4, .9), ('diver', 'cards/body_s_13104', 184, 4, .92), ('guide', 'cards/body_s_13102', 0, -20, 1.12))
+PEOPLE = (('cook', 'cards/body_s_13100', -182, 4, .9), ('diver', 'cards/body_s_13104', 184, 4, .92),
+          ('guide', 'cards/body_s_13102', 0, -20, 1.12))
 
 
 def units():
@@ -44,19 +47,21 @@ def background(out):
     for name, body, x, y, size in PEOPLE:
         scene.bone(name, body, at=(x, y - QUAY), parent='scene', scale=size)
     scene.movement('unused', 1, True, {})
-    tracks = {'scene': [key(0, s=1.5, y=FIRST_ROW * 1.5, a=0), key(.6, s=1.47, y=FIRST_ROW * 1.45), key(2.6, 'soft'), key(4.2)],
-              'view': [key(0, c=[40, 40, 70]), key(.7, 'soft')]}
+    tracks = {'scene': [key(0, s=1.5, y=FIRST_ROW * 1.5, a=0), key(.6, s=1.47, y=FIRST_ROW * 1.45), key(2.6, 'soft'),
+                        key(4.2)], 'view': [key(0, c=[40, 40, 70]), key(.7, 'soft')]}
     for index, (name, *_) in enumerate(PEOPLE):
         t = 1.7 + .2 * index
-        tracks[name] = [key(0, d=-1), key(t, d=0, y=-60, s=.4), key(t + .22, 'out', y=26, sx=.96, sy=1.05), key(t + .4, 'in', sx=1.05, sy=.94), key(t + .5, 'soft'), key(4.2)]
+        tracks[name] = [key(0, d=-1), key(t, d=0, y=-60, s=.4), key(t + .22, 'out', y=26, sx=.96, sy=1.05),
+                        key(t + .4, 'in', sx=1.05, sy=.94), key(t + .5, 'soft'), key(4.2)]
     scene.movement('arrive', 4.2, False, tracks, ((1.2, 'over'), (2.6, 'showlogin')))
     scene.write(out, 'fengmian')
-    # the client asks for this texture under a photograph's name
-    sheet = out / 'fengmian/fengmian-beijing0.plist'
+    # a view without clear parts: kept as a photograph, under the name that the client asks for
+    texture, sheet = out / 'fengmian/fengmian-beijing0.png', out / 'fengmian/fengmian-beijing0.plist'
+    save_jpeg(cairo.ImageSurface.create_from_png(str(texture)), texture.with_suffix('.jpg'))
+    texture.unlink()
     frames = json.loads(sheet.read_text(encoding='utf-8'))
-    frames['texture'] = 'fengmian-beijing0.jpg'
+    frames['texture'] = texture.with_suffix('.jpg').name
     sheet.write_text(json.dumps(frames) + '\n', encoding='utf-8')
-    (out / 'fengmian/fengmian-beijing0.png').replace(out / 'fengmian/fengmian-beijing0.jpg')
 
 
 def lettering(out):
@@ -67,9 +72,11 @@ def lettering(out):
     figure.bone('logo', 'logo.png')
     seconds = 40
     with figure.scene('sweep', seconds) as s:
-        s.tracks['logo'] = [key(0, s=2.4, a=0), key(.28, 'in', s=.95, a=255), key(.4, 'soft', s=1.02), key(.5, 'soft'), key(seconds)]
+        s.tracks['logo'] = [key(0, s=2.4, a=0), key(.28, 'in', s=.95, a=255), key(.4, 'soft', s=1.02), key(.5, 'soft'),
+                            key(seconds)]
         s.flash(MOON, .24, 0, 0, 16, .7)
-        s.put('streak', LIGHT, [key(.2, x=-420, sx=.5), key(.62, 'out', x=380, sx=1.8), key(.8, x=460, a=0)], (0, -64), -3, 1.6)
+        s.put('streak', LIGHT, [key(.2, x=-420, sx=.5), key(.62, 'out', x=380, sx=1.8), key(.8, x=460, a=0)], (0, -64),
+              -3, 1.6)
         s.scatter('twinkle', LIGHT, .28, 24, 0, 0, 120, 330, 1, 2, along=False)
         for index in range(26):
             x, y = ((-250, 78), (256, 74), (-120, 60), (134, -62), (6, 60), (-200, -30), (190, 30))[index % 7]
@@ -85,7 +92,8 @@ def blossom(c, x, y, size, turn, chance):
     for index in range(5):
         c.save()
         c.rotate(index * TURN / 5)
-        base.body(c, 'M 0 2 C -13 -4 -11 -19 -3 -20 L 0 -17 L 3 -20 C 11 -19 13 -4 0 2 Z', '#ffd3de' if chance.random() < .7 else '#ffb3c6', 2.2, .6, .2)
+        base.body(c, 'M 0 2 C -13 -4 -11 -19 -3 -20 L 0 -17 L 3 -20 C 11 -19 13 -4 0 2 Z',
+                  '#ffd3de' if chance.random() < .7 else '#ffb3c6', 2.2, .6, .2)
         c.restore()
     for index in range(5):
         angle = (index + .5) * TURN / 5
@@ -105,14 +113,19 @@ def branches(out):
             c.translate(420, 0)
             c.scale(-1, 1)
         chance = Random(name)
-        limbs = (((-14, 484), (70, 430), (70, 320), (124, 264), 30, 20, 15), ((124, 266), (160, 222), (206, 190), (218, 112), 15, 10, 2),
-                 ((74, 380), (140, 336), (200, 344), (264, 300), 15, 11, 7), ((262, 301), (300, 280), (330, 268), (384, 276), 7, 5, 1.5),
-                 ((116, 274), (104, 200), (58, 160), (68, 84), 13, 8, 2), ((186, 336), (240, 356), (284, 372), (322, 418), 9, 6, 1.5))
-        for color, extra, thin, shift in ((figures.INK, 6, 1, 0), (figures.hx('6a4038'), 0, 1, 0), (figures.hx('9a6a54'), 0, .34, -2)):
+        limbs = (((-14, 484), (70, 430), (70, 320), (124, 264), 30, 20, 15),
+                 ((124, 266), (160, 222), (206, 190), (218, 112), 15, 10, 2),
+                 ((74, 380), (140, 336), (200, 344), (264, 300), 15, 11, 7),
+                 ((262, 301), (300, 280), (330, 268), (384, 276), 7, 5, 1.5),
+                 ((116, 274), (104, 200), (58, 160), (68, 84), 13, 8, 2),
+                 ((186, 336), (240, 356), (284, 372), (322, 418), 9, 6, 1.5))
+        for color, extra, thin, shift in ((base.INK, 6, 1, 0), ('#6a4038', 0, 1, 0), ('#9a6a54', 0, .34, -2)):
             for *points, start, middle, end in limbs:
-                figures.taper(c, [(x + shift, y + shift) for x, y in points], start * thin + extra, middle * thin + extra, end * thin + extra, color)
+                taper(c, [(x + shift, y + shift) for x, y in points], start * thin + extra, middle * thin + extra,
+                      end * thin + extra, color)
         spots = []
-        for x0, y0, x1, y1, x2, y2, count in ((90, 330, 150, 230, 216, 120, 15), (140, 344, 262, 300, 372, 276, 15), (108, 240, 66, 160, 66, 90, 9), (210, 350, 270, 366, 316, 410, 6)):
+        for x0, y0, x1, y1, x2, y2, count in ((90, 330, 150, 230, 216, 120, 15), (140, 344, 262, 300, 372, 276, 15),
+                                              (108, 240, 66, 160, 66, 90, 9), (210, 350, 270, 366, 316, 410, 6)):
             for index in range(count):
                 t = (index + chance.random()) / count
                 x = (1 - t) ** 2 * x0 + 2 * t * (1 - t) * x1 + t * t * x2

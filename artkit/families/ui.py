@@ -177,7 +177,8 @@ STACK = ((-15, 22), (15, 22), (0, 26), (-15, 12), (15, 12), (0, 15), (-14, 2), (
 HUGE = (-34, 22), (-12, 26), (12, 26), (34, 22), (-24, 13), (0, 16), (24, 13), (-13, 4), (12, 4), (0, -6), (-2, -15)
 DESSERTS = (
     dishes.layer_cake, dishes.rice_balls, dishes.ice_cream, dishes.skewer, dishes.moon_cakes, dishes.green_cakes,
-    dishes.pear_pastry, dishes.star_balls, dishes.sugar_stick, dishes.tofu_pudding)
+    dishes.pear_pastry, dishes.star_balls, dishes.sugar_stick, dishes.tofu_pudding, items.dumplings,
+    items.cake)
 
 
 def heap(places, radius):

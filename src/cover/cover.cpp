@@ -2,6 +2,7 @@
 
 #include "Client.h"
 #include "Game/UI/BaseForm.h"
+#include "Game/UI/Common/UserInfo.h"
 #include "Game/UserOption.h"
 #include "QyxConfig.h"
 #include "cover/ServerList.h"
@@ -124,7 +125,7 @@ void enterCover()
 void gamebegin()
 {
 	client().setState(GameState_Cover);
-	client().addTouchEffect();
+	createTouchEffectLayer();
 	loadUserOption();
 	SoundManager::setBackGroundVolume(float(getUserOption("soundBg", 50)) / 100);
 	SoundManager::setEffectVolume(float(getUserOption("soundEff", 100)) / 100);

@@ -50,7 +50,7 @@ public:
 	template <typename Order> void sort(Order belongsAfter)
 	{
 		std::stable_sort(objects.begin(), objects.end(),
-		                 [&](const Object &a, const Object &b) { return belongsAfter(*b, *a); });
+						 [&](const Object &a, const Object &b) { return belongsAfter(*b, *a); });
 	}
 
 private:

@@ -7,7 +7,7 @@ class Value
 {
 public:
 	Value(double current = 0, double maximum = 2147483647, double minimum = 0)
-	    : m_curValue(current), m_min(minimum), m_max(maximum)
+		: m_curValue(current), m_min(minimum), m_max(maximum)
 	{
 	}
 

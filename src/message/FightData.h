@@ -7,7 +7,8 @@
 // What a battle is played from: waves, each with two teams and the list of what happens. Hit points and rage run from
 // 0 to 10000. The own side stands at the slots 0 to 5, the enemy at 100 to 105.
 
-enum class FightCmdId {
+enum class FightCmdId
+{
 	Fihgt = 1, // holds the command queue while the battle screen is open
 	Start = 2,
 	Skill = 3,
@@ -36,9 +37,9 @@ struct FightCmd
 	virtual ~FightCmd() = default;
 
 	FightCmdId id;
-	int m_pos = 0;      // the slot that it happens to
-	int m_value = 0;    // the number shown
-	int m_hp = 0;       // hit points and rage afterwards
+	int m_pos = 0;	 // the slot that it happens to
+	int m_value = 0; // the number shown
+	int m_hp = 0;	 // hit points and rage afterwards
 	int m_mp = 0;
 	int m_effectid = 0; // status effect, and whether it plays once (0), comes (1) or goes (2)
 	int m_state = 0;
@@ -47,21 +48,22 @@ struct FightCmd
 };
 
 // What a hit did to a target.
-enum HitFlags {
+enum HitFlags
+{
 	FS_V_MINGZHONG = 1, // hit
-	FS_V_SHANBI = 2,    // dodged
-	FS_V_BAOJI = 4,     // critical
-	FS_V_GEDANG = 8,    // blocked
-	FS_V_FANJI = 16,    // struck back
-	FS_V_FANTAN = 32,   // reflected
-	FS_V_XIXUE = 64,    // drained
-	FS_V_SIWANG = 128,  // died
+	FS_V_SHANBI = 2,	// dodged
+	FS_V_BAOJI = 4,		// critical
+	FS_V_GEDANG = 8,	// blocked
+	FS_V_FANJI = 16,	// struck back
+	FS_V_FANTAN = 32,	// reflected
+	FS_V_XIXUE = 64,	// drained
+	FS_V_SIWANG = 128,	// died
 };
 
 struct SkillTarget
 {
 	int m_pos = 0;
-	int m_info = 0;  // HitFlags
+	int m_info = 0;	 // HitFlags
 	int m_value = 0; // the number shown
 	int m_hp = 0;
 	int m_mp = 0;

@@ -5,7 +5,8 @@
 #include <string>
 #include <variant>
 
-enum FightType {
+enum FightType
+{
 	FIGHT_TYPE_SCRIPT = 0, // told by a content script alone
 	FIGHT_TYPE_PVE = 1,
 	FIGHT_TYPE_PVE_JUQING = 2, // story battle
@@ -26,7 +27,7 @@ struct StageOver
 struct SnatchResult
 {
 	int fightType = 0; // 1 snatch, 2 arena
-	int iswin = 0;     // above 0 won; 2 in a snatch: with the piece
+	int iswin = 0;	   // above 0 won; 2 in a snatch: with the piece
 	std::string enemyName;
 	std::string msg;
 	int batNum = 0; // the opponent's battle power
@@ -56,7 +57,7 @@ struct ActDunFailed
 };
 
 using FightOverData =
-    std::variant<std::monostate, StageOver, SnatchResult, WorldBossOver, FamilyDungeonOver, ActDunFailed>;
+	std::variant<std::monostate, StageOver, SnatchResult, WorldBossOver, FamilyDungeonOver, ActDunFailed>;
 
 // A battle as the server has decided it: where it is fought, its waves and its result. The replies fill it in, the
 // battle screen plays it and keeps it until the next one begins, so that it can be watched again.

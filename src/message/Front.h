@@ -9,10 +9,11 @@
 struct FightData;
 
 // Where the client stands between start and logout.
-enum GameState {
+enum GameState
+{
 	GameState_Cover = 1,   // title, login and server choice
 	GameState_Gameing = 2, // logged in
-	GameState_Kick = 3,    // logged out by the server, until the player confirms it
+	GameState_Kick = 3,	   // logged out by the server, until the player confirms it
 };
 
 // A board with a text and one or two buttons.

@@ -4,7 +4,8 @@
 // Requests go out with SEND_ types and C_ commands; replies come with REC_ types, which are the request type plus 256,
 // and S_ commands. The client and the devserver share this file.
 
-enum RequestType {
+enum RequestType
+{
 	SEND_LOGIN = 2,
 	SEND_UI = 3,
 	SEND_FIGHT = 4,
@@ -36,7 +37,8 @@ enum RequestType {
 	SEND_TEST_HOTUPDATE = 31,
 };
 
-enum ReplyType {
+enum ReplyType
+{
 	REC_LOGIN = 258,
 	REC_UI = 259,
 	REC_FIGHT = 260,
@@ -69,7 +71,8 @@ enum ReplyType {
 };
 
 // Login
-enum LoginRequest {
+enum LoginRequest
+{
 	C_LOGIN_REGISTER = 1,
 	C_LOGIN_MZLOGIN = 2,
 	C_LOGIN_CHANGEPSW = 3,
@@ -80,7 +83,8 @@ enum LoginRequest {
 	C_LOGIN_THIRD_LOGIN = 18,
 	C_LOGIN_GAMECODE = 20,
 };
-enum LoginReply {
+enum LoginReply
+{
 	S_LOGIN_ACCOUNTINFO = 144,
 	S_LOGIN_LOGININFO = 145,
 	S_LOGIN_RANDOMNAME = 146,
@@ -93,7 +97,8 @@ enum LoginReply {
 };
 
 // Chat, boards and rewards
-enum UiRequest {
+enum UiRequest
+{
 	C_SYSTEM_DUIHUAN = 1,
 	C_CHAT_SEND = 2,
 	C_ASKGONGGAO = 3,
@@ -104,7 +109,8 @@ enum UiRequest {
 	C_CHAT_FORM_REQUEST = 9,
 	C_UI_REWARD_SELECT = 16,
 };
-enum UiReply {
+enum UiReply
+{
 	S_MSG_CHATSYSTEM = 147,
 	S_UI_AWARD_LIST = 148,
 	S_UI_COLSEUI = 161,
@@ -124,7 +130,8 @@ enum UiReply {
 };
 
 // Battles and stages
-enum FightRequest {
+enum FightRequest
+{
 	C_FIGHT_TEST = 1,
 	C_FIGHT_RESET_TIME = 2,
 	C_FIGHT_CHAPTER_FAST = 3,
@@ -135,7 +142,8 @@ enum FightRequest {
 	C_FIGHT_VIEW_REPORT = 16,
 	C_FIGHT_REQUEST_REFRESH = 82,
 };
-enum FightReply {
+enum FightReply
+{
 	S_FIGHT_FIGHT_BEGIN = 145,
 	S_FIGHT_TEST = 145,
 	S_FIGHT_SAODONG_INFO = 146,
@@ -156,7 +164,8 @@ enum FightReply {
 };
 
 // Currencies and meters
-enum MoneyReply {
+enum MoneyReply
+{
 	S_GOLD_UPDATA = 145,
 	S_PGOLD_UPDATA = 146,
 	S_EXP_UPDATA = 147,
@@ -170,7 +179,8 @@ enum MoneyReply {
 };
 
 // Player
-enum PlayerRequest {
+enum PlayerRequest
+{
 	C_PLAYER_GET_CARDSTATION = 1,
 	C_PLAYER_SET_CARDSTATION = 2,
 	C_PLAYER_CARD_INBATTLE = 3,
@@ -188,7 +198,8 @@ enum PlayerRequest {
 	C_PLAYER_TRANS_UI = 15,
 	C_PLAYER_VIEW_COOCHANGE = 16,
 };
-enum PlayerReply {
+enum PlayerReply
+{
 	S_PLAYER_ADDCARD = 145,
 	S_PLAYER_ALLCARDINFO = 146,
 	S_PLAYER_CARD_ADVANCED = 147,
@@ -208,7 +219,8 @@ enum PlayerReply {
 };
 
 // Activity dungeons
-enum ActDunRequest {
+enum ActDunRequest
+{
 	C_ACTDUN_ACTDUN = 1,
 	C_ACTDUN_ASKDUN = 2,
 	C_ACTDUN_ASKLIST = 3,
@@ -216,19 +228,22 @@ enum ActDunRequest {
 	C_SHOGUNTREA_DO = 5,
 	C_SHOGUNTREA_SEE = 6,
 };
-enum ActDunReply {
+enum ActDunReply
+{
 	S_ACTDUN_DUNINFO = 145,
 	S_ACTDUN_DUNLIST = 146,
 	S_ACTDUN_OPEN_ACTDUN = 147,
 };
 
 // Events
-enum ActivityRequest {
+enum ActivityRequest
+{
 	C_ACTIVITY_ASKDUNUIDATA = 1,
 	C_ACTIVITY_ACTDUN = 2,
 	C_ACTIVITY_ASKLIST = 3,
 };
-enum ActivityReply {
+enum ActivityReply
+{
 	S_ACTIVITY_DATA = 145,
 	S_ACTIVITY_LIST = 146,
 	S_ACTIVITY_OPEN_ACTIVIT = 147,
@@ -236,7 +251,8 @@ enum ActivityReply {
 };
 
 // Arena
-enum ArenaRequest {
+enum ArenaRequest
+{
 	C_ARENA_CHALLENGE = 1,
 	C_ARENA_LUCK_LIST = 2,
 	C_ARENA_REQ_DATA = 3,
@@ -244,7 +260,8 @@ enum ArenaRequest {
 	C_ARENA_SHOP_UI = 5,
 	C_ARENA_TOP10 = 6,
 };
-enum ArenaReply {
+enum ArenaReply
+{
 	S_ARENA_LUCK_LIST = 145,
 	S_ARENA_SEND_DATA = 146,
 	S_ARENA_SHOP_UI = 147,
@@ -252,7 +269,8 @@ enum ArenaReply {
 };
 
 // Stall war
-enum BeachRequest {
+enum BeachRequest
+{
 	C_BEACH_ASSIST = 1,
 	C_BEACH_ASSISTGRAB = 2,
 	C_BEACH_DO = 3,
@@ -263,7 +281,8 @@ enum BeachRequest {
 	C_BEACH_ONEKEY_SEARCH = 8,
 	C_BEACH_VIEW = 9,
 };
-enum BeachReply {
+enum BeachReply
+{
 	S_BEACH_LOG = 145,
 	S_BEACH_ONEKEY_SEARCH = 146,
 	S_BEACH_VIEW = 147,
@@ -271,7 +290,8 @@ enum BeachReply {
 };
 
 // Recharge
-enum ChargeRequest {
+enum ChargeRequest
+{
 	C_CHARGE_SHOW_TEQUAN = 1,
 	C_CHARGE_SHOW_TEQUAN_GET = 2,
 	C_CHARGE_THIRD_ORDER = 3,
@@ -284,7 +304,8 @@ enum ChargeRequest {
 	C_VIPGIFT_GET = 10,
 	C_VIPGIFT_UI = 11,
 };
-enum ChargeReply {
+enum ChargeReply
+{
 	S_CHARGE_APP_STORE = 145,
 	S_CHARGE_SHOW_TEQUAN = 146,
 	S_CHARGE_THIRD_CALL = 147,
@@ -295,7 +316,8 @@ enum ChargeReply {
 };
 
 // Peak battle
-enum DecisiveRequest {
+enum DecisiveRequest
+{
 	C_DECISIVE_BUY = 1,
 	C_DECISIVE_BUY_TIMES = 2,
 	C_DECISIVE_ENEMY = 3,
@@ -306,7 +328,8 @@ enum DecisiveRequest {
 	C_DECISIVE_REFRESH = 8,
 	C_DECISIVE_UI = 9,
 };
-enum DecisiveReply {
+enum DecisiveReply
+{
 	S_DECISIVE_BUY = 145,
 	S_DECISIVE_BUY_TIMES = 146,
 	S_DECISIVE_ENEMY = 147,
@@ -320,7 +343,8 @@ enum DecisiveReply {
 };
 
 // Bag
-enum EquipRequest {
+enum EquipRequest
+{
 	C_ALL_SPLITE = 1,
 	C_CARD_BUY_FASHION = 2,
 	C_CARD_REBORN = 3,
@@ -339,7 +363,8 @@ enum EquipRequest {
 	C_PACK_EXPAND_YES = 16,
 	C_TREASURE_ESSENCE = 17,
 };
-enum EquipReply {
+enum EquipReply
+{
 	S_ALLFASHION_INFO = 145,
 	S_CARD_MAX_NUM = 146,
 	S_EQUIP_CHANGE = 147,
@@ -353,7 +378,8 @@ enum EquipReply {
 };
 
 // Exploration
-enum ExploreRequest {
+enum ExploreRequest
+{
 	C_EXPLORE_ADDTIMES = 1,
 	C_EXPLORE_BUTTON = 2,
 	C_EXPLORE_CLICK_FIGHT_CARD = 3,
@@ -367,7 +393,8 @@ enum ExploreRequest {
 	C_EXPLORE_PVP_TAOMING = 11,
 	C_EXPLORE_REQ_FORM = 12,
 };
-enum ExploreReply {
+enum ExploreReply
+{
 	S_EXPLORE_CLICK_FIGHT_CARD = 145,
 	S_EXPLORE_CLICK_GIVEUP = 146,
 	S_EXPLORE_DATA = 147,
@@ -381,7 +408,8 @@ enum ExploreReply {
 };
 
 // Family
-enum FamilyRequest {
+enum FamilyRequest
+{
 	C_GUILD_APPLY = 1,
 	C_GUILD_APPLY_LIST = 2,
 	C_GUILD_ASK_CHAPTER = 3,
@@ -414,7 +442,8 @@ enum FamilyRequest {
 	C_GUILD_WORSHIP_Re = 30,
 	C_GUILD_WORSHIP_View = 31,
 };
-enum FamilyReply {
+enum FamilyReply
+{
 	S_GUILD_ALL_VIEW = 145,
 	S_GUILD_APPLY_LIST = 146,
 	S_GUILD_ASK_CHAPTER = 147,
@@ -442,18 +471,21 @@ enum FamilyReply {
 };
 
 // Intimacy
-enum FavorRequest {
+enum FavorRequest
+{
 	C_CHANGE_CARD = 1,
 	C_FAVOR_ADD = 2,
 };
-enum FavorReply {
+enum FavorReply
+{
 	S_FAVOR_INFO = 145,
 	S_FAVOR_LIST = 146,
 	S_FAVOR_RES = 147,
 };
 
 // Friends
-enum FriendRequest {
+enum FriendRequest
+{
 	C_FRIENDS_LIST = 1,
 	C_FRIEND_ADD = 2,
 	C_FRIEND_AGREE = 3,
@@ -467,7 +499,8 @@ enum FriendRequest {
 	C_RANDS_LIST = 11,
 	C_REQS_LIST = 12,
 };
-enum FriendReply {
+enum FriendReply
+{
 	S_FRIEND_GAINALL = 145,
 	S_FRIEND_LIST = 146,
 	S_RANDS_LIST = 147,
@@ -476,20 +509,23 @@ enum FriendReply {
 };
 
 // Recruitment
-enum GachaRequest {
+enum GachaRequest
+{
 	C_GACHA_JINZU = 1,
 	C_GACHA_JINZU10 = 2,
 	C_GACHA_TONGZU = 3,
 	C_GACHA_YINZU = 4,
 };
-enum GachaReply {
+enum GachaReply
+{
 	S_GACHA_JINZU10 = 145,
 	S_GACHA_SINGLE = 146,
 	S_UPDATE_GACHA = 147,
 };
 
 // Gifts
-enum GiftRequest {
+enum GiftRequest
+{
 	C_GIFT_DAILYSIGN_CLICKGET = 1,
 	C_GIFT_DAILYSIGN_SENDUI = 2,
 	C_GIFT_INGIFT_CLICKGET = 3,
@@ -501,7 +537,8 @@ enum GiftRequest {
 	C_GIFT_OPENSERVER_SENDUI = 9,
 	C_STA_UIDATA = 10,
 };
-enum GiftReply {
+enum GiftReply
+{
 	S_ALL_RED_DOT = 145,
 	S_GIFT_DAILYSIGN_CLICKGET = 146,
 	S_GIFT_DAILYSIGN_SENDUI = 147,
@@ -521,7 +558,8 @@ enum GiftReply {
 };
 
 // Help centre
-enum HelpRequest {
+enum HelpRequest
+{
 	C_DAILYTASK_RECDIVE = 1,
 	C_DAILYTASK_VIEWLIST = 2,
 	C_SMALL_HELPER = 3,
@@ -530,7 +568,8 @@ enum HelpRequest {
 	C_WASH_SELECT = 6,
 	C_WASH_VIEW = 7,
 };
-enum HelpReply {
+enum HelpReply
+{
 	S_DAILYTASK_RECDIVE = 145,
 	S_DAILYTASK_VIEW = 146,
 	S_SMALL_HELPER = 147,
@@ -538,20 +577,23 @@ enum HelpReply {
 };
 
 // Jewels
-enum JewelRequest {
+enum JewelRequest
+{
 	C_JEW_COMPOSE = 1,
 	C_JEW_GROUPCOMPOSE = 2,
 	C_JEW_ONEKEY_TAKEON = 3,
 	C_JEW_PUTON = 4,
 	C_JEW_TAKEOFF = 5,
 };
-enum JewelReply {
+enum JewelReply
+{
 	S_JEW_COMPOSE = 145,
 	S_JEW_GROUPCOMPOSE = 146,
 };
 
 // Mail
-enum MailRequest {
+enum MailRequest
+{
 	C_MAIL_BATTLE_LIST = 1,
 	C_MAIL_BEACH_LIST = 2,
 	C_MAIL_FRIEND_LIST = 3,
@@ -559,7 +601,8 @@ enum MailRequest {
 	C_MAIL_SYS_LIST = 5,
 	C_MAIL_TOTAL_LIST = 6,
 };
-enum MailReply {
+enum MailReply
+{
 	S_MAIL_BATTLE_LIST = 145,
 	S_MAIL_BEACH_LIST = 146,
 	S_MAIL_FRIEND_LIST = 147,
@@ -570,14 +613,16 @@ enum MailReply {
 };
 
 // Prayer
-enum PrayerRequest {
+enum PrayerRequest
+{
 	C_BLESS_CLICK = 1,
 	C_BLESS_FRESH = 2,
 	C_BLESS_REWARD = 3,
 	C_BLESS_REWARDUI = 4,
 	C_BLESS_UI = 5,
 };
-enum PrayerReply {
+enum PrayerReply
+{
 	S_BLESS_NEEDFRESHUI = 145,
 	S_BLESS_REWARDUI = 146,
 	S_BLESS_UI = 147,
@@ -585,14 +630,16 @@ enum PrayerReply {
 };
 
 // Rankings
-enum RankingRequest {
+enum RankingRequest
+{
 	C_RANKING_ARENA = 1,
 	C_RANKING_BP = 2,
 	C_RANKING_GUILD = 3,
 	C_RANKING_YTOWER = 4,
 	C_RANKING_ZDF = 5,
 };
-enum RankingReply {
+enum RankingReply
+{
 	S_RANKING_ARENA = 145,
 	S_RANKING_BP = 146,
 	S_RANKING_GUILD = 147,
@@ -601,13 +648,15 @@ enum RankingReply {
 };
 
 // Shop
-enum ShopRequest {
+enum ShopRequest
+{
 	C_ITEMSHOP_CLICK_BUY_BUZU = 1,
 	C_ITEMSHOP_CLICK_OK = 2,
 	C_ITEMSHOP_CLICK_OK_BAOSHI = 3,
 	C_ITEMSHOP_REQ_FORM = 4,
 };
-enum ShopReply {
+enum ShopReply
+{
 	S_ITEMSHOP_BUZU_UPDATE = 145,
 	S_ITEMSHOP_CLICK_BUY_BUZU = 146,
 	S_ITEMSHOP_REQ_FORM = 147,
@@ -615,7 +664,8 @@ enum ShopReply {
 };
 
 // Treasure snatch
-enum SnatchRequest {
+enum SnatchRequest
+{
 	C_ADD_AVOID = 1,
 	C_COMPOSE = 2,
 	C_DO_SNATCH = 3,
@@ -623,7 +673,8 @@ enum SnatchRequest {
 	C_SNATCH_10 = 5,
 	C_SNATCH_LIST = 6,
 };
-enum SnatchReply {
+enum SnatchReply
+{
 	S_AVOID_TIME = 145,
 	S_COMBINE_COMPLETE = 146,
 	S_SNATCH_10 = 147,
@@ -633,12 +684,14 @@ enum SnatchReply {
 };
 
 // Mystery shop
-enum MysteryShopRequest {
+enum MysteryShopRequest
+{
 	C_MYSTERYSHOP_CLICK_BUY = 1,
 	C_MYSTERYSHOP_CLICK_UPDATE = 2,
 	C_MYSTERYSHOP_REQ_FORM = 3,
 };
-enum MysteryShopReply {
+enum MysteryShopReply
+{
 	S_MYSTERYSHOP_CLICK_UPDATE = 145,
 	S_MYSTERYSHOP_SEND_FORM = 146,
 	S_MYSTERYSHOP_STATE_UPDATE = 147,
@@ -646,7 +699,8 @@ enum MysteryShopReply {
 };
 
 // Tower
-enum TowerRequest {
+enum TowerRequest
+{
 	C_TOWER_CLEAN = 1,
 	C_TOWER_CLICK_BUY = 2,
 	C_TOWER_COMPLETE = 3,
@@ -657,7 +711,8 @@ enum TowerRequest {
 	C_TOWER_REWARD = 8,
 	C_TOWER_UI = 9,
 };
-enum TowerReply {
+enum TowerReply
+{
 	S_TOWER_CAN_BUY = 145,
 	S_TOWER_NEWFLOOR = 146,
 	S_TOWER_RANK = 147,
@@ -667,14 +722,16 @@ enum TowerReply {
 };
 
 // World boss
-enum WorldBossRequest {
+enum WorldBossRequest
+{
 	C_BOSS_HIT = 1,
 	C_BOSS_INSPIRE = 2,
 	C_BOSS_List = 3,
 	C_BOSS_RECOVER = 4,
 	C_BOSS_UI = 5,
 };
-enum WorldBossReply {
+enum WorldBossReply
+{
 	S_BOSS_BITDATA = 145,
 	S_BOSS_CLOSE = 146,
 	S_BOSS_FIGHT_DATA = 147,
@@ -685,11 +742,13 @@ enum WorldBossReply {
 };
 
 // Heartbeat
-enum HeartbeatRequest {
+enum HeartbeatRequest
+{
 	C_TEST_HEART = 1,
 };
 
 // A newer build of the client
-enum UpdateClientReply {
+enum UpdateClientReply
+{
 	S_UPDATE_CLIENT = 1,
 };

@@ -4,7 +4,8 @@
 
 #include <string>
 
-enum ActiveDungeon {
+enum ActiveDungeon
+{
 	ActiveDungeon_EXP = 1,
 	ActiveDungeon_GOLD = 2,
 	ActiveDungeon_JEW = 3,
@@ -22,7 +23,7 @@ struct ActDunRow
 	};
 	int id = 0; // ActiveDungeon
 	bool isopen = false;
-	int num = 0; // attempts left
+	int num = 0;				// attempts left
 	std::vector<Tier> dataForm; // what the jewel dungeon pays for how much damage
 };
 
@@ -39,8 +40,8 @@ struct ActDunsChanged
 // A stage of an activity dungeon, before the fight.
 struct ActDunInfo
 {
-	int m_id = 0;    // ActiveDungeon
+	int m_id = 0;	 // ActiveDungeon
 	int m_index = 0; // stage, from 1
-	int m_num = 0;   // attempts left
+	int m_num = 0;	 // attempts left
 	Rewards drops;
 };

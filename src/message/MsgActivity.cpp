@@ -26,7 +26,9 @@ void activityReplies(Replies &on)
 	on.family(REC_ACTIVITYS);
 	on(S_ACTIVITY_LIST, readList, [](const Activities &list) { account<MsgActivity>().activitylist = list; });
 	on.show(S_ACTIVITY_OPEN_ACTIVIT, readPage, "UI_Activitys", HomeThenOpen);
-	on.show(S_ACTIVITY_DATA, [](ByteReader &in) { return ActivityData{readPage(in)}; }, "UI_Activitys", RefreshIfOpen);
-	on.show(S_ACTIVITY_UPDATEUI, [](ByteReader &in) { return ActivityUpdate{readPage(in)}; }, "UI_Activitys",
-	        RefreshIfOpen);
+	on.show(
+		S_ACTIVITY_DATA, [](ByteReader &in) { return ActivityData{readPage(in)}; }, "UI_Activitys", RefreshIfOpen);
+	on.show(
+		S_ACTIVITY_UPDATEUI, [](ByteReader &in) { return ActivityUpdate{readPage(in)}; }, "UI_Activitys",
+		RefreshIfOpen);
 }

@@ -12,7 +12,7 @@ struct StallPlayer
 	std::string name;
 	int level = 0;
 	std::string family; // "" for none
-	int vip = 0;        // of the holder only
+	int vip = 0;		// of the holder only
 	TeamIconList cardForm;
 };
 
@@ -20,10 +20,10 @@ struct StallPlayer
 struct StallRecord
 {
 	int beach_id = 0;
-	int area_id = 0;    // district, 3 the golden one
+	int area_id = 0;	// district, 3 the golden one
 	int beach_type = 0; // from 1, the finest, to 6
 	int street_id = 0;
-	int value = 0; // silver an hour
+	int value = 0;			// silver an hour
 	int estimationTime = 0; // hours
 	int estimationValue = 0;
 	int holdTime = 0;  // seconds left
@@ -33,7 +33,8 @@ struct StallRecord
 	std::vector<StallPlayer> aidPlayer;
 };
 
-enum OwnStallState {
+enum OwnStallState
+{
 	STALL_NONE = 0,
 	STALL_HELD = 1,
 	STALL_AIDED = 2,
@@ -58,7 +59,7 @@ struct StreetView
 	std::array<StallRecord, 5> beach;
 	OwnStall special;
 	OwnStall normal;
-	int highlight = 0;     // the stall to point at, 0 none
+	int highlight = 0;	   // the stall to point at, 0 none
 	bool searched = false; // found by the search
 };
 

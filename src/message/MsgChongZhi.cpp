@@ -95,7 +95,8 @@ void chargeReplies(Replies &on)
 {
 	on.family(REC_CHONGZHI);
 	on(S_CHARGE_UI, readShop, showShop);
-	on(S_CHARGE_THIRD_CALL, [](ByteReader &in) { return in; }, [](const ByteReader &order) { front().pay(order); });
+	on(
+		S_CHARGE_THIRD_CALL, [](ByteReader &in) { return in; }, [](const ByteReader &order) { front().pay(order); });
 	on(S_CHARGE_APP_STORE, readStorePurchase, buy);
 	on.show(S_CHARGE_SHOW_TEQUAN, readPrivileges, "UI_chongzhi_tequan", OpenOrRefresh);
 	on.show(S_VIPGIFT_UI, readPacks, "UI_shop", OpenOrRefresh);

@@ -8,7 +8,7 @@
 struct MsgChongZhi
 {
 	bool isShowFirstPurchase = false; // the button of the first purchase
-	bool isShowServerBtn = true;      // the gifts of the open server
+	bool isShowServerBtn = true;	  // the gifts of the open server
 };
 
 // The buttons of MsgChongZhi have changed.
@@ -16,7 +16,8 @@ struct PurchaseButtonsChanged
 {
 };
 
-enum ChargeType {
+enum ChargeType
+{
 	CHARGE_GOLD = 1,
 	CHARGE_GOLD_TOO = 2,
 	CHARGE_WEEK = 3,
@@ -29,7 +30,7 @@ struct ChargeRow
 	int c_id = 0;
 	int c_type = 0; // ChargeType
 	std::string c_name;
-	int c_money = 0;  // gold
+	int c_money = 0;   // gold
 	int c_tuijian = 0; // ribbon, 1 or 2
 	std::string normal_get_money_str;
 	int week_everyday_get_money = 0;

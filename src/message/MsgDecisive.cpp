@@ -40,8 +40,8 @@ static void showState(const PeakState &state)
 static PeakRanking readRanking(ByteReader &in)
 {
 	return {in.i(), in.i(), in.list(in.i(), [](ByteReader &in) {
-		return PeakRanking::Row{in.i(), in.s(), in.i(), in.i(), readTeamIcons(in)};
-	})};
+				return PeakRanking::Row{in.i(), in.s(), in.i(), in.i(), readTeamIcons(in)};
+			})};
 }
 
 static PeakRewards readTiers(ByteReader &in)
@@ -49,7 +49,10 @@ static PeakRewards readTiers(ByteReader &in)
 	return {in.list(in.i(), [](ByteReader &in) { return PeakRewards::Tier{in.s(), readRewards(in)}; })};
 }
 
-static DecisiveShopItem readShopItem(ByteReader &in) { return {in.i(), in.i(), in.i(), in.i(), in.i(), in.i(), in.i()}; }
+static DecisiveShopItem readShopItem(ByteReader &in)
+{
+	return {in.i(), in.i(), in.i(), in.i(), in.i(), in.i(), in.i()};
+}
 
 static PeakShop readShop(ByteReader &in) { return {in.i(), in.list(in.i(), readShopItem)}; }
 
@@ -69,8 +72,16 @@ void decisiveReplies(Replies &on)
 	on.show(S_DECISIVE_JL, readTiers, "UI_force_rewardList", OpenOrRefresh);
 	on.show(S_DECISIVE_EXCHANGE, readShop, "UI_force", RefreshIfOpen);
 	on.show(S_DECISIVE_ENEMY, readEnemies, "UI_force", RefreshIfOpen);
-	on.show(S_DECISIVE_SHOP_UPDATE, [](ByteReader &in) { return PeakShopChange{in.i(), readShopItem(in)}; }, "UI_force",
-	        RefreshIfOpen);
-	on.show(S_DECISIVE_BUY_TIMES, [](ByteReader &in) { return PeakAttempts{in.i(), in.i()}; }, "UI_force",
-	        RefreshIfOpen);
+	on.show(
+		S_DECISIVE_SHOP_UPDATE,
+		[](ByteReader &in) {
+			return PeakShopChange{in.i(), readShopItem(in)};
+		},
+		"UI_force", RefreshIfOpen);
+	on.show(
+		S_DECISIVE_BUY_TIMES,
+		[](ByteReader &in) {
+			return PeakAttempts{in.i(), in.i()};
+		},
+		"UI_force", RefreshIfOpen);
 }

@@ -4,7 +4,8 @@
 
 #include <array>
 
-enum PeakKind {
+enum PeakKind
+{
 	PEAK_CONTEST = 1, // three opponents to fight
 	PEAK_PODIUM = 2,  // the best three, to be looked at
 };
@@ -14,10 +15,10 @@ struct PeakOpponentRecord
 	int id = 0;
 	std::string name;
 	int level = 0;
-	int force = 0; // battle power
-	int grade = 0; // how his score compares, in percent; only in the contest
+	int force = 0;	// battle power
+	int grade = 0;	// how his score compares, in percent; only in the contest
 	int heroID = 0; // card of the avatar
-	int fid = 0;    // its costume
+	int fid = 0;	// its costume
 };
 
 // The peak battle: the player's standing and three others.
@@ -65,7 +66,7 @@ struct DecisiveShopItem
 	int shop_itemid = 0;
 	int shop_itemNum = 0;
 	int shop_limit = 0; // 0 none, 1 a day, 2 a week, else in all
-	int shop_num = 0;   // exchanges left
+	int shop_num = 0;	// exchanges left
 };
 
 struct PeakShop

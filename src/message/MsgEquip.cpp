@@ -168,5 +168,6 @@ void jewelReplies(Replies &on)
 {
 	on.family(REC_JEWEL);
 	on.show(S_JEW_COMPOSE, readComposed, "UI_jewel_str", RefreshIfOpen);
-	on.show(S_JEW_GROUPCOMPOSE, [](ByteReader &in) { return BatchComposed{in.i()}; }, "UI_muiltcompose", RefreshIfOpen);
+	on.show(
+		S_JEW_GROUPCOMPOSE, [](ByteReader &in) { return BatchComposed{in.i()}; }, "UI_muiltcompose", RefreshIfOpen);
 }

@@ -4,7 +4,8 @@
 #include "Game/objs/Treasure.h"
 
 // The bags, by the number that travels with their news and with requests for more room.
-enum PackKind {
+enum PackKind
+{
 	PACK_ITEM = 1,
 	PACK_EQUIP = 2,
 	PACK_TREASURE = 3,
@@ -20,7 +21,7 @@ struct StrengthenSteps
 {
 	struct Step
 	{
-		int levels;   // levels gained
+		int levels;	  // levels gained
 		int nextCost; // silver for the next one
 	};
 	std::vector<Step> steps;

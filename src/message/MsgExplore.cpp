@@ -52,10 +52,10 @@ static ExploreBossFight readBossFight(ByteReader &in)
 static ExploreRewards readCountRewards(ByteReader &in)
 {
 	return {in.i(), in.list(in.i(), [](ByteReader &in) {
-		ExploreRewards::Row row{in.i(), in.list(in.i(), readLooseReward)};
-		row.claimed = in.i() == 1;
-		return row;
-	})};
+				ExploreRewards::Row row{in.i(), in.list(in.i(), readLooseReward)};
+				row.claimed = in.i() == 1;
+				return row;
+			})};
 }
 
 static ExploreClaims readClaims(ByteReader &in)
@@ -96,7 +96,8 @@ void exploreReplies(Replies &on)
 	on.family(REC_EXPLORE);
 	on.show(S_EXPLORE_REQ_FORM_DATA, readExplore, "UI_discovery", HomeThenOpen);
 	on.show(S_EXPLORE_DATA, readStep, "UI_discovery", RefreshIfOpen);
-	on.show(S_EXPLORE_ISRED, [](ByteReader &in) { return ExploreRedDot{in.i() > 0}; }, "UI_discovery", RefreshIfOpen);
+	on.show(
+		S_EXPLORE_ISRED, [](ByteReader &in) { return ExploreRedDot{in.i() > 0}; }, "UI_discovery", RefreshIfOpen);
 	on.show(S_EXPLORE_CLICK_FIGHT_CARD, readBossFight, "UI_zhandouzhunbei", QueueOpen);
 	on(S_EXPLORE_CLICK_GIVEUP, [] { front().close("UI_zhandouzhunbei"); });
 	on.show(S_EXPLORE_JIANGLI, readCountRewards, "UI_tansuojiangli", QueueOpen);

@@ -8,7 +8,7 @@ struct ExploreBoss
 	int card_id = 0;
 	std::string card_name;
 	int card_level = 0; // grade, from 1
-	int leftTime = 0;   // seconds
+	int leftTime = 0;	// seconds
 };
 
 // The exploration screen's counters.
@@ -17,7 +17,7 @@ struct ExploreData
 	std::vector<ExploreBoss> cardInfo;
 	int curTimes = 0;
 	int totalTimes = 0;
-	int epLeftTime = 0;   // seconds until the next attempt
+	int epLeftTime = 0;	  // seconds until the next attempt
 	int needVipLevel = 0; // player level from which one tap explores everything
 };
 
@@ -34,7 +34,8 @@ struct ExploreOpponent
 	TeamIconList info;
 };
 
-enum ExploreFind {
+enum ExploreFind
+{
 	EXPLORE_COINS = 0,
 	EXPLORE_OBJECT = 1,
 	EXPLORE_BOSS = 2,
@@ -46,7 +47,7 @@ enum ExploreFind {
 struct ExploreStep
 {
 	int rewardType = 0; // ExploreFind
-	int gold_num = 0;   // silver
+	int gold_num = 0;	// silver
 	int gouyu_num = 0;
 	int baoji_num = 0; // how lucky it was, 0 to 3
 	RewardTriple item;

@@ -90,8 +90,8 @@ static void setMayApply(const MayApply &news)
 static FamilyRequests readRequests(ByteReader &in)
 {
 	return {in.s(), in.list(in.i(), [](ByteReader &in) {
-		return FamilyRequests::Row{in.i(), in.s(), in.i(), in.i(), in.i()};
-	})};
+				return FamilyRequests::Row{in.i(), in.s(), in.i(), in.i(), in.i()};
+			})};
 }
 
 static FamilyLog readLog(ByteReader &in)
@@ -102,8 +102,8 @@ static FamilyLog readLog(ByteReader &in)
 static FamilyShop readShop(ByteReader &in)
 {
 	return {in.i(), in.i(), in.list(in.i(), [](ByteReader &in) {
-		return FamilyShop::Item{in.i(), in.i(), readReward(in), in.i(), in.i(), in.i()};
-	})};
+				return FamilyShop::Item{in.i(), in.i(), readReward(in), in.i(), in.i(), in.i()};
+			})};
 }
 
 static void leftFamily(const std::string &message)
@@ -115,8 +115,8 @@ static void leftFamily(const std::string &message)
 static FamilyDungeon readDungeon(ByteReader &in)
 {
 	return {in.i(), in.i(), in.i(), in.list(in.i(), [](ByteReader &in) {
-		return FamilyDungeon::Chapter{in.i(), in.i(), in.i(), in.i(), in.i()};
-	})};
+				return FamilyDungeon::Chapter{in.i(), in.i(), in.i(), in.i(), in.i()};
+			})};
 }
 
 static void keepDungeon(const FamilyDungeon &dungeon)
@@ -168,8 +168,12 @@ static void dungeonReplies(Replies &on)
 	   [] { present("UI_gh_selectboss", account<MsgFamily>().m_familySubFubenData, OpenUnlessOpen); });
 	on.show(S_GUILD_ASK_MAP_INFO, readStageInfo, "UI_familyfightzhunbei", OpenUnlessOpen);
 	on.show(S_GUILD_DAMAGE_RANK, readDamageRank, "UI_family_damageRank", OpenNew);
-	on.show(S_GUILD_CHAPTER_VIEW_INFO, [](ByteReader &in) { return FamilyChapterDrops{in.i(), readRewards(in)}; },
-	        "UI_family_fuben_reward", OpenNew);
+	on.show(
+		S_GUILD_CHAPTER_VIEW_INFO,
+		[](ByteReader &in) {
+			return FamilyChapterDrops{in.i(), readRewards(in)};
+		},
+		"UI_family_fuben_reward", OpenNew);
 }
 
 static void ownFamilyReplies(Replies &on)
@@ -178,21 +182,35 @@ static void ownFamilyReplies(Replies &on)
 	on(S_GUILD_PLAYER_REFRESH, readOwnFamily, refreshOwnFamily);
 	on(S_GUILD_QUITFAMILY, readText, leftFamily);
 	on(S_GUILD_DISSOLVEGUILD, [] { front().close("UI_family_mine"); });
-	on.show(S_GUILD_MOTIFY_MOTICE, [](ByteReader &in) { return FamilyNotice{in.s()}; }, "UI_family_mine",
-	        RefreshIfOpen);
-	on.show(S_GUILD_MOTIFY_MANIFESTO, [](ByteReader &in) { return FamilyManifesto{in.s()}; }, "UI_family_mine",
-	        RefreshIfOpen);
-	on.show(S_GUILD_SETUP, [](ByteReader &in) { return FamilyJoinRule{in.i(), in.i()}; }, "UI_family_mine",
-	        RefreshIfOpen);
+	on.show(
+		S_GUILD_MOTIFY_MOTICE, [](ByteReader &in) { return FamilyNotice{in.s()}; }, "UI_family_mine", RefreshIfOpen);
+	on.show(
+		S_GUILD_MOTIFY_MANIFESTO, [](ByteReader &in) { return FamilyManifesto{in.s()}; }, "UI_family_mine",
+		RefreshIfOpen);
+	on.show(
+		S_GUILD_SETUP,
+		[](ByteReader &in) {
+			return FamilyJoinRule{in.i(), in.i()};
+		},
+		"UI_family_mine", RefreshIfOpen);
 	on.show(S_GUILD_APPLY_LIST, readRequests, "UI_family_dealRequest", OpenUnlessOpen);
-	on.show(S_GUILD_DEAL_APPLY_ALL, [](ByteReader &in) { return FamilyRequestsDone{readInts(in)}; },
-	        "UI_family_dealRequest", RefreshIfOpen);
+	on.show(
+		S_GUILD_DEAL_APPLY_ALL, [](ByteReader &in) { return FamilyRequestsDone{readInts(in)}; },
+		"UI_family_dealRequest", RefreshIfOpen);
 	on.show(S_GUILD_LOG_VIEW, readLog, "UI_family_rizhi", OpenOrRefresh);
 	on.show(S_GUILD_LIST, readShop, "UI_family_shop", OpenOrRefresh);
-	on.show(S_GUILD_WORSHIP_View, [](ByteReader &in) { return Worships{in.i(), in.i()}; }, "UI_family_mobai_fangshi",
-	        OpenOrRefresh);
-	on.show(S_GUILD_WORSHIP_Re_View, [](ByteReader &in) { return Worshipped{in.i(), in.i()}; }, "UI_family_mobai",
-	        OpenUnlessOpen);
+	on.show(
+		S_GUILD_WORSHIP_View,
+		[](ByteReader &in) {
+			return Worships{in.i(), in.i()};
+		},
+		"UI_family_mobai_fangshi", OpenOrRefresh);
+	on.show(
+		S_GUILD_WORSHIP_Re_View,
+		[](ByteReader &in) {
+			return Worshipped{in.i(), in.i()};
+		},
+		"UI_family_mobai", OpenUnlessOpen);
 }
 
 void familyReplies(Replies &on)
@@ -201,8 +219,9 @@ void familyReplies(Replies &on)
 	on(S_GUILD_ALL_VIEW, readPage, addPage);
 	on(S_GUILD_SEARCH, readFound, showFound);
 	on(S_GUILD_SINGLE_REFRESH, readMayApply, setMayApply);
-	on.show(S_GUILD_REFRUSHRANKING, [](ByteReader &in) { return readRanking(in, RANK_FAMILY); }, "UI_family_rankList",
-	        OpenUnlessOpen);
+	on.show(
+		S_GUILD_REFRUSHRANKING, [](ByteReader &in) { return readRanking(in, RANK_FAMILY); }, "UI_family_rankList",
+		OpenUnlessOpen);
 	ownFamilyReplies(on);
 	dungeonReplies(on);
 }

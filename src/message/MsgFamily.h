@@ -4,7 +4,8 @@
 
 #include <optional>
 
-enum FamilyPost {
+enum FamilyPost
+{
 	FAMILY_MEMBER = 1,
 	FAMILY_ELDER = 2,
 	FAMILY_LEADER = 3,
@@ -29,13 +30,13 @@ struct FamilyInfo
 struct FamilyMemberRecord
 {
 	int id = 0;
-	int dataId = 0;      // card of the avatar
+	int dataId = 0;		 // card of the avatar
 	int offLineTime = 0; // hours, 0 while online
-	int work = 0;        // FamilyPost
+	int work = 0;		 // FamilyPost
 	std::string name;
 	int level = 0;
-	int fightNum = 0; // battle power
-	int rank = 0;     // in the arena, 0 or less none
+	int fightNum = 0;  // battle power
+	int rank = 0;	   // in the arena, 0 or less none
 	int activeNum = 0; // activity over the last `activeDayNum` days
 	int curActiveNum = 0;
 	int activeDayNum = 0;
@@ -64,13 +65,13 @@ struct FamilyDungeon
 	struct Chapter
 	{
 		int id = 0;
-		int state = 0;    // 0 locked
+		int state = 0;	  // 0 locked
 		int bt_state = 0; // which button is offered
-		int num = 0;      // attempts left today
-		int jindu = 0;    // progress in hundredths of a percent
+		int num = 0;	  // attempts left today
+		int jindu = 0;	  // progress in hundredths of a percent
 	};
 	int activeValue = 0; // activity towards the next token
-	int lp = 0;          // tokens
+	int lp = 0;			 // tokens
 	int level = 0;
 	std::vector<Chapter> chapters;
 };
@@ -171,7 +172,7 @@ struct FamilyShop
 		int duihuan = 0; // family level that it needs, 0 or less when it can be bought
 		RewardTriple goods;
 		int need_jiazubi = 0; // price in family coins
-		int leftTimes = 0;    // below 0: no limit
+		int leftTimes = 0;	  // below 0: no limit
 		int packItemNum = 0;  // owned
 	};
 	int coins = 0;

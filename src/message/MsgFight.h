@@ -6,12 +6,12 @@
 // A stage before the fight: what the preparation screen shows.
 struct StageInfo
 {
-	int m_fubenId = 0;    // chapter
+	int m_fubenId = 0;	  // chapter
 	int m_fightIndex = 0; // stage, from 1
-	int m_num = 0;        // attempts a day
-	int m_curnum = 0;     // attempts used today
-	int m_use = 0;        // stamina
-	int m_time = 0;       // seconds until the next sweep
+	int m_num = 0;		  // attempts a day
+	int m_curnum = 0;	  // attempts used today
+	int m_use = 0;		  // stamina
+	int m_time = 0;		  // seconds until the next sweep
 	Rewards drops;
 };
 

@@ -6,9 +6,9 @@
 // The friend lists beside the player's own friends.
 struct MsgFriend
 {
-	List<Friend> randList;   // recommended
+	List<Friend> randList;	 // recommended
 	List<Friend> assistList; // their gifts of energy wait to be collected
-	int leftGetNum = 0;      // how many of these may still be collected
+	int leftGetNum = 0;		 // how many of these may still be collected
 };
 
 // One of the lists of MsgFriend has changed; the player's own friends tell FriendsChanged.

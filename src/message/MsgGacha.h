@@ -4,7 +4,8 @@
 #include <cstdint>
 
 // How a recruiting is paid.
-enum EnlistType {
+enum EnlistType
+{
 	ENLIST_TYPE_GOLD = 0,
 	ENLIST_TYPE_FREE = 1,
 	ENLIST_TYPE_ITEM = 2, // with a ticket
@@ -46,7 +47,7 @@ struct GachaChanged
 struct RecruitedCard
 {
 	int grade = 0; // C_GACHA_...
-	int id = 0;    // card
+	int id = 0;	   // card
 };
 
 struct RecruitedTen

@@ -62,9 +62,7 @@ static auto readGifts(GiftKind kind)
 
 static TestSignList readTestSign(ByteReader &in)
 {
-	return {in.list(in.i(), [](ByteReader &in) {
-		return GiftRow{in.i(), in.list(in.i(), readLooseReward), in.i()};
-	})};
+	return {in.list(in.i(), [](ByteReader &in) { return GiftRow{in.i(), in.list(in.i(), readLooseReward), in.i()}; })};
 }
 
 static void showTestSign(const TestSignList &list)
@@ -123,15 +121,21 @@ void giftReplies(Replies &on)
 	on.show(S_GIFT_LEVEL_CLICKGET, readLevelClaim, "UI_activity_giftList", RefreshIfOpen);
 	on.show(S_GIFT_DAILYSIGN_CLICKGET, readDailyClaim, "UI_activity_giftList", RefreshIfOpen);
 	on.show(S_GIFT_OPENSERVER_CLICKGET, readOpenServerClaim, "UI_activity_giftList", RefreshIfOpen);
-	on.show(S_GIFT_LEVEL_SENDSTATE, [](ByteReader &in) { return LevelGiftStates{readInts(in)}; },
-	        "UI_activity_giftList", RefreshIfOpen);
+	on.show(
+		S_GIFT_LEVEL_SENDSTATE, [](ByteReader &in) { return LevelGiftStates{readInts(in)}; }, "UI_activity_giftList",
+		RefreshIfOpen);
 
 	on(S_GIFT_INGIFT_SENDUI, readTestSign, showTestSign);
-	on.show(S_GIFT_INGIFT_CLICKGET, [](ByteReader &in) { return TestSignClaimed{in.i()}; }, "UI_fengceqiandao",
-	        RefreshIfOpen);
+	on.show(
+		S_GIFT_INGIFT_CLICKGET, [](ByteReader &in) { return TestSignClaimed{in.i()}; }, "UI_fengceqiandao",
+		RefreshIfOpen);
 
-	on.show(S_GIFT_ONLINE_SENDUI, [](ByteReader &in) { return OnlineReward{readRewards(in), in.i()}; },
-	        "UI_zaixianjiangli", OpenUnlessOpen);
+	on.show(
+		S_GIFT_ONLINE_SENDUI,
+		[](ByteReader &in) {
+			return OnlineReward{readRewards(in), in.i()};
+		},
+		"UI_zaixianjiangli", OpenUnlessOpen);
 	on(S_GIFT_ONLINE_CLICKGET, [] { front().close("UI_zaixianjiangli"); });
 	on(S_GIFT_ONLINE_GETSTATE, readInt, setOnlineReward);
 

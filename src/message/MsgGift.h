@@ -6,7 +6,7 @@
 struct MsgGift
 {
 	int onlineRewardLeftTime = 0; // seconds; the home screen counts them down and hides the button below 0
-	bool chiji_time12 = false;    // today's noon and evening stamina were taken
+	bool chiji_time12 = false;	  // today's noon and evening stamina were taken
 	bool chiji_time18 = false;
 };
 
@@ -15,13 +15,15 @@ struct OnlineRewardChanged
 {
 };
 
-enum class GiftKind {
+enum class GiftKind
+{
 	Level,
 	DailySign,
 	OpenServer,
 };
 
-enum GiftState {
+enum GiftState
+{
 	GIFT_WAITS = 0,
 	GIFT_READY = 1,
 	GIFT_TAKEN = 2,

@@ -36,8 +36,12 @@ static void breakTruce()
 
 static TenSnatches readTen(ByteReader &in)
 {
-	return {in.i(), in.list(in.i(), [](ByteReader &in) { return TenSnatches::Snatch{in.i(), in.i(), in.i()}; }),
-	        readRewards(in)};
+	return {in.i(),
+			in.list(in.i(),
+					[](ByteReader &in) {
+						return TenSnatches::Snatch{in.i(), in.i(), in.i()};
+					}),
+			readRewards(in)};
 }
 
 void snatchReplies(Replies &on)
@@ -49,7 +53,6 @@ void snatchReplies(Replies &on)
 	});
 	on(S_AVOID_TIME, readInt, setTruce);
 	on(S_COMBINE_COMPLETE, composed);
-	on(S_SNATCH_RET,
-	   [] { front().ask({"抢夺玩家会立即结束免战状态，是否继续？", "是", breakTruce, "否"}); });
+	on(S_SNATCH_RET, [] { front().ask({"抢夺玩家会立即结束免战状态，是否继续？", "是", breakTruce, "否"}); });
 	on.show(S_SNATCH_10, readTen, "UI_grab_ten", OpenNew);
 }

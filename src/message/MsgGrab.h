@@ -43,7 +43,7 @@ struct TenSnatches
 	struct Snatch
 	{
 		int exp = 0;
-		int yinbi = 0;  // silver
+		int yinbi = 0;	// silver
 		int jingli = 0; // energy spent
 	};
 	int grabId = 0; // the piece won, 0 or less for none

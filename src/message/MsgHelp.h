@@ -5,7 +5,8 @@
 #include <array>
 #include <string>
 
-enum TaskState {
+enum TaskState
+{
 	TASK_READY = 0, // the reward can be taken
 	TASK_TAKEN = 1,
 	TASK_OPEN = 2, // not done yet
@@ -17,7 +18,7 @@ struct DailyTaskRecord
 	std::string taskName;
 	std::string taskDesc;
 	std::string taskPicPath;
-	int picType = 0; // 0 a frame of a sheet, else a file
+	int picType = 0;	// 0 a frame of a sheet, else a file
 	std::string taskGo; // where the button leads
 	std::string taskJinDuDesc;
 	int taskGetState = TASK_READY;
@@ -53,8 +54,8 @@ struct TrainingArtRecord
 		int max = 0;
 		int temp = 0;
 	};
-	int cardId = 0; // guid
-	int needNum = 0; // what a training costs
+	int cardId = 0;		   // guid
+	int needNum = 0;	   // what a training costs
 	bool isChange = false; // the last one waits to be kept or dropped
 	std::array<Art, 3> valueForm;
 };

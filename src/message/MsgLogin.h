@@ -6,7 +6,7 @@
 struct MsgLogin
 {
 	int userId = 0;
-	std::string username;   // account
+	std::string username;	// account
 	std::string playername; // role
 	std::string serverGameCode;
 	std::string ProductChargeId;

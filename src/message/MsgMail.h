@@ -4,7 +4,8 @@
 #include <string>
 #include <vector>
 
-enum MailType {
+enum MailType
+{
 	MAIL_TYPE_ALL = 0,
 	MAIL_TYPE_BATTLE = 1,
 	MAIL_TYPE_FRIEND = 2,
@@ -13,17 +14,18 @@ enum MailType {
 };
 
 // What the player can do with a mail.
-enum MailMode {
+enum MailMode
+{
 	MAIL_DEAL_NONE = 0,
 	MAIL_DEAL_GO_MATCH = 1, // go to the arena, watch the battle
 	MAIL_DEAL_GO_FORCE = 2, // go to the peak battle, watch the battle
-	MAIL_DEAL_GO_GRAB = 3,  // go snatching, watch the battle
-	MAIL_DEAL_YES_NO = 4,   // answer a friend request
+	MAIL_DEAL_GO_GRAB = 3,	// go snatching, watch the battle
+	MAIL_DEAL_YES_NO = 4,	// answer a friend request
 	MAIL_DEAL_HAS_AGREE = 5,
 	MAIL_DEAL_HAS_REJECT = 6,
 	MAIL_DEAL_REPLY = 7,
 	MAIL_DEAL_GO_BEACH = 8, // strike back in the stall war, watch the battle
-	MAIL_DEAL_BEACH = 9,    // watch the battle
+	MAIL_DEAL_BEACH = 9,	// watch the battle
 	MAIL_DEAL_BEACH_FIGHT_BACK = 10,
 };
 
@@ -47,7 +49,7 @@ struct MailRecord
 struct MsgMail
 {
 	std::array<std::vector<MailRecord>, 5> mails; // by MailType
-	int mailType = MAIL_TYPE_ALL;                 // the list that was asked to grow
+	int mailType = MAIL_TYPE_ALL;				  // the list that was asked to grow
 };
 
 // A list of mails has arrived anew or has grown, and there are more or not.

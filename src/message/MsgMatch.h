@@ -27,10 +27,10 @@ struct LuckyRank
 struct MsgMatch
 {
 	std::vector<ArenaPlayerRecord> playerList; // opponents, or the top ten
-	int rangeNum = 0;                          // the player's rank
-	int leftTime = 0;                          // seconds until the daily rewards
-	std::vector<LuckyRank> rankForm;           // earlier winners
-	std::vector<int> luckForm;                 // the lucky ranks of today
+	int rangeNum = 0;						   // the player's rank
+	int leftTime = 0;						   // seconds until the daily rewards
+	std::vector<LuckyRank> rankForm;		   // earlier winners
+	std::vector<int> luckForm;				   // the lucky ranks of today
 };
 
 // The arena has other players to show: see MsgMatch.
@@ -48,7 +48,7 @@ struct ArenaShop
 		int shop_itemid = 0;
 		int shop_itemNum = 0;
 		int shop_rongyu = 0; // price in honour
-		int shop_num = 0;    // exchanges left today
+		int shop_num = 0;	 // exchanges left today
 		int packItemNum = 0; // owned
 		std::string shop_desc;
 	};

@@ -5,9 +5,9 @@
 // When stamina and energy grow again: seconds since the epoch.
 struct MsgMoney
 {
-	int64_t tiliTime = 0;    // the next point of stamina
+	int64_t tiliTime = 0;	 // the next point of stamina
 	int64_t tiliAllTime = 0; // all of it
-	int64_t jingliTime = 0;  // the next point of energy
+	int64_t jingliTime = 0;	 // the next point of energy
 	int64_t jingliAllTime = 0;
 };
 

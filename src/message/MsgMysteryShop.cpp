@@ -13,8 +13,11 @@ struct Delivery
 
 static Delivery readDelivery(ByteReader &in)
 {
-	return {in.list(in.i(), [](ByteReader &in) { return MysteryGoods{in.i(), in.i(), in.i(), in.i(), in.i()}; }),
-	        {in.i(), in.i(), in.i()}};
+	return {in.list(in.i(),
+					[](ByteReader &in) {
+						return MysteryGoods{in.i(), in.i(), in.i(), in.i(), in.i()};
+					}),
+			{in.i(), in.i(), in.i()}};
 }
 
 static void fill(const Delivery &delivery)

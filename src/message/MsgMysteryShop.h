@@ -21,7 +21,7 @@ struct MsgMysteryShop
 // The shop has new goods, which stand in MsgMysteryShop.
 struct MysteryShopFilled
 {
-	int refreshTime = 0; // seconds until the next ones
+	int refreshTime = 0;  // seconds until the next ones
 	int refreshPrice = 0; // gold for new ones at once
 	int curNum = 0;
 };

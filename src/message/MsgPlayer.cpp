@@ -172,10 +172,7 @@ static OtherPlayer readOtherPlayer(ByteReader &in)
 	return {other};
 }
 
-static AdvanceCost readAdvanceCost(ByteReader &in)
-{
-	return {in.i(), in.i(), in.i(), in.i(), in.i(), in.i(), in.i()};
-}
+static AdvanceCost readAdvanceCost(ByteReader &in) { return {in.i(), in.i(), in.i(), in.i(), in.i(), in.i(), in.i()}; }
 
 static BankExchange readExchange(ByteReader &in) { return {in.i(), in.i(), in.i()}; }
 

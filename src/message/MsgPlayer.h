@@ -18,7 +18,7 @@ struct LevelUp
 struct MsgPlayer
 {
 	std::optional<LevelUp> levelUp; // waits for the end of the next battle
-	bool is12Level = false;         // the home screen hints at what these levels open, once
+	bool is12Level = false;			// the home screen hints at what these levels open, once
 	bool is25Level = false;
 };
 

@@ -25,8 +25,7 @@ static PrayerState readPrayer(ByteReader &in)
 
 static PrayerRewards readPrayerRewards(ByteReader &in)
 {
-	return {in.i(),
-	        in.list(in.i(), [](ByteReader &in) { return PrayerRewards::Row{in.i(), in.i(), readReward(in)}; })};
+	return {in.i(), in.list(in.i(), [](ByteReader &in) { return PrayerRewards::Row{in.i(), in.i(), readReward(in)}; })};
 }
 
 void prayerReplies(Replies &on)

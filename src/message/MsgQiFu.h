@@ -2,7 +2,8 @@
 
 #include "Game/objs/RewardTriple.h"
 
-enum PlaqueState {
+enum PlaqueState
+{
 	PLAQUE_DARK = 0,
 	PLAQUE_LIT = 1,
 	PLAQUE_STAR = 2, // lit, with its star
@@ -16,12 +17,12 @@ struct PrayerState
 		int id = 0; // picture
 		int state = PLAQUE_DARK;
 	};
-	int qifuLeftCount = 0;   // prayers left today
+	int qifuLeftCount = 0;	 // prayers left today
 	int freeUpdateCount = 0; // free refreshes left
 	int needGold = 0;
-	int needItemNum = 0;     // prayer cards owned
+	int needItemNum = 0;	 // prayer cards owned
 	int rewardFuXingNum = 0; // stars for lighting all four
-	int curFuXingNum = 0;    // stars gathered
+	int curFuXingNum = 0;	 // stars gathered
 	std::vector<Plaque> ups;
 	std::vector<Plaque> downs;
 	bool rewardDot = false; // a star reward waits
@@ -37,7 +38,7 @@ struct PrayerRewards
 	struct Row
 	{
 		int fenshu = 0; // stars needed
-		int state = 0;  // 0 too few, 1 can be taken, 2 taken
+		int state = 0;	// 0 too few, 1 can be taken, 2 taken
 		RewardTriple item;
 	};
 	int zongfuxingshu = 0; // stars gathered

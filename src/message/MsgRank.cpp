@@ -1,6 +1,6 @@
+#include "message/MsgRank.h"
 #include "message/Families.h"
 #include "message/MessageIds.h"
-#include "message/MsgRank.h"
 #include "message/Replies.h"
 
 static RankRow readRow(ByteReader &in)

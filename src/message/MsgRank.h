@@ -2,7 +2,8 @@
 
 #include "platform/native/ByteStream.h"
 
-enum RankType {
+enum RankType
+{
 	RANK_POWER = 1,
 	RANK_FAMILY = 2,
 	RANK_PEAK = 3,
@@ -16,8 +17,8 @@ struct RankRow
 	std::string name;
 	int level = 0;
 	std::string fname; // family, "" for none
-	int iconid = 0;    // card of the avatar
-	int fid = 0;       // its costume
+	int iconid = 0;	   // card of the avatar
+	int fid = 0;	   // its costume
 	int rank = 0;
 	int power = 0; // what is ranked
 };

@@ -22,7 +22,7 @@ void shopReplies(Replies &on)
 	on.family(REC_SHOP);
 	on.show(S_ITEMSHOP_REQ_FORM, readItems, "UI_shop", OpenOrRefresh);
 	on.show(S_ITEMSHOP_REQ_FORM_BAOSHI, readJewels, "UI_shop", OpenOrRefresh);
-	on.show(S_ITEMSHOP_CLICK_BUY_BUZU, [](ByteReader &in) { return PurchasesToday{in.i()}; }, "UI_BuyBoard",
-	        RefreshIfOpen);
+	on.show(
+		S_ITEMSHOP_CLICK_BUY_BUZU, [](ByteReader &in) { return PurchasesToday{in.i()}; }, "UI_BuyBoard", RefreshIfOpen);
 	on(S_ITEMSHOP_BUZU_UPDATE, [] { present("UI_BuyBoard", ItemsChanged{}); });
 }

@@ -8,7 +8,7 @@ struct ItemShopRow
 	int itemId = 0;
 	int priceType = 0; // currency
 	int priceId = 0;   // price of one, if it is always the same
-	int costId = 0;    // else the row of the price table
+	int costId = 0;	   // else the row of the price table
 	int curBuyNum = 0; // bought today; below 0: the price is always the same
 	int leftTimes = 0; // -1 no limit
 	int itemNum = 0;   // owned

@@ -29,7 +29,8 @@ void MsgSmile::updateNewNum(int quality)
 
 static IntimacyEntry *find(std::vector<IntimacyEntry> &list, int card)
 {
-	auto found = std::find_if(list.begin(), list.end(), [card](const IntimacyEntry &entry) { return entry.id == card; });
+	auto found =
+		std::find_if(list.begin(), list.end(), [card](const IntimacyEntry &entry) { return entry.id == card; });
 	return found == list.end() ? nullptr : &*found;
 }
 

@@ -26,7 +26,7 @@ struct IntimacyRecord
 {
 	int id = 0; // card
 	int level = 0;
-	int exp = 0; // points towards the next level
+	int exp = 0;							// points towards the next level
 	std::map<int, IntimacyBonus> valueForm; // the bonus of level L stands at L
 };
 

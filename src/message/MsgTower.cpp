@@ -49,8 +49,8 @@ static TowerRewards readFloorRewards(ByteReader &in)
 static TowerRanking readRanking(ByteReader &in)
 {
 	return {in.i(), in.i(), in.list(in.i(), [](ByteReader &in) {
-		return TowerRanking::Row{in.i(), in.s(), in.i(), in.s(), in.i(), readTeamIcons(in)};
-	})};
+				return TowerRanking::Row{in.i(), in.s(), in.i(), in.s(), in.i(), readTeamIcons(in)};
+			})};
 }
 
 void towerReplies(Replies &on)

@@ -5,7 +5,7 @@
 // The tower: the floor that the player stands on, its guard and what it holds.
 struct TowerStateRecord
 {
-	int state = 0; // 0 climbing, else every floor is cleared and only the resets mean something
+	int state = 0;	  // 0 climbing, else every floor is cleared and only the resets mean something
 	int curFloor = 0; // from 1
 	int maxFloor = 0;
 	int playerID = 0; // card of the guard
@@ -14,12 +14,12 @@ struct TowerStateRecord
 	int fightTimes = 0;
 	int freeResetCount = 0;
 	Rewards rewardList;
-	Rewards chestList; // empty without a chest
-	int cleanState = 0;     // 1: a sweep can start, else one is running
-	int cleanTime = 0;      // seconds until it clears its next floor
+	Rewards chestList;		// empty without a chest
+	int cleanState = 0;		// 1: a sweep can start, else one is running
+	int cleanTime = 0;		// seconds until it clears its next floor
 	int cleanTotalTime = 0; // seconds until it ends
 	int resetGoldCount = 0;
-	int resetCost = 0; // gold
+	int resetCost = 0;	   // gold
 	bool newFloor = false; // the player has just come up
 };
 

@@ -17,9 +17,9 @@ static void announce(const NewBuild &build)
 {
 	std::string address = build.mode == 1 ? webAddress(build.address) : "";
 	front().ask({build.text, build.mode == 1 ? "马上下载" : "耐心等待", [address] {
-		             if (!address.empty())
-			             front().openDownload(address);
-	             }});
+					 if (!address.empty())
+						 front().openDownload(address);
+				 }});
 }
 
 void updateClientReplies(Replies &on)

@@ -18,8 +18,19 @@ static void showStatus(const BossStatus &status)
 
 static BossFight readFight(ByteReader &in)
 {
-	return {std::max(1, in.i()), in.i(), in.i(), in.i(), in.i(), in.i(),
-	        in.i(),              in.i(), in.i(), in.i(), in.i(), in.i(), in.list(in.i(), readDamage)};
+	return {std::max(1, in.i()),
+			in.i(),
+			in.i(),
+			in.i(),
+			in.i(),
+			in.i(),
+			in.i(),
+			in.i(),
+			in.i(),
+			in.i(),
+			in.i(),
+			in.i(),
+			in.list(in.i(), readDamage)};
 }
 
 // The fight view opens when it was asked for, or in place of the entrance when the fight begins.

@@ -31,7 +31,7 @@ struct BossFight
 	int maxHp = 0;
 	int fightTime = 0; // attacks made
 	int damageNum = 0;
-	int addAtt = 0;  // bonus of inspiring, in percent
+	int addAtt = 0;	 // bonus of inspiring, in percent
 	int rankNum = 0; // 0 or less: none
 	int leftTime = 0;
 	int yinNum = 0; // price of inspiring in silver and in gold

@@ -8,10 +8,7 @@
 class Payload
 {
 public:
-	template <typename T>
-	Payload(T value) : type(typeid(T)), value(std::make_shared<const T>(std::move(value)))
-	{
-	}
+	template <typename T> Payload(T value) : type(typeid(T)), value(std::make_shared<const T>(std::move(value))) {}
 
 	// The struct, if it is one of this type.
 	template <typename T> const T *as() const

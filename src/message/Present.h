@@ -3,14 +3,15 @@
 #include "message/Front.h"
 
 // How what a reply brought gets to its form.
-enum Presentation {
-	RefreshIfOpen,  // tells the open form; a closed one stays closed
-	OpenOrRefresh,  // tells the open form, or opens it
-	HomeThenOpen,   // tells the open form, or goes back to the home screen and opens it there
+enum Presentation
+{
+	RefreshIfOpen,	// tells the open form; a closed one stays closed
+	OpenOrRefresh,	// tells the open form, or opens it
+	HomeThenOpen,	// tells the open form, or goes back to the home screen and opens it there
 	OpenUnlessOpen, // opens the form; an open one keeps what it shows
-	OpenNew,        // opens one more, whatever is open
-	QueueOpen,      // opens one more when the command queue gets there
-	QueueRefresh,   // as HomeThenOpen, but an open form is told when the command queue gets there
+	OpenNew,		// opens one more, whatever is open
+	QueueOpen,		// opens one more when the command queue gets there
+	QueueRefresh,	// as HomeThenOpen, but an open form is told when the command queue gets there
 };
 
 // Shows a form what a reply brought:

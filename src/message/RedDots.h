@@ -3,7 +3,8 @@
 #include <map>
 
 // What a red dot calls the player to.
-enum RedDot {
+enum RedDot
+{
 	RD_GIFT_LOGIN = 1,
 	RD_GIFT_SERVER = 2,
 	RD_GIFT_LEVEL = 3,
@@ -18,7 +19,8 @@ enum RedDot {
 };
 
 // The same for what is on at certain times only.
-enum LimitedRedDot {
+enum LimitedRedDot
+{
 	RDLIMIT_12 = 1,
 	RDLIMIT_18 = 2,
 	RDLIMIT_JJC = 3,

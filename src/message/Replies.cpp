@@ -45,7 +45,7 @@ void Replies::handle(const Message &message) const
 		row->second.act(in);
 		if (!in.ok())
 			logLine("reply " + std::to_string(message.type) + "/" + std::to_string(message.command) +
-			        " is damaged and was ignored");
+					" is damaged and was ignored");
 	}
 	if (uncover)
 		front().stopWaiting();
@@ -55,11 +55,12 @@ void handleReply(const Message &message)
 {
 	static const Replies replies = [] {
 		Replies on;
-		for (auto fill : {loginReplies, uiReplies, fightReplies, moneyReplies, playerReplies, equipReplies, jewelReplies,
-		                  giftReplies, favorReplies, exploreReplies, familyReplies, friendReplies, mailReplies,
-		                  actDunReplies, helpReplies, activityReplies, chargeReplies, shopReplies, mysteryShopReplies,
-		                  gachaReplies, prayerReplies, arenaReplies, snatchReplies, decisiveReplies, towerReplies,
-		                  worldBossReplies, beachReplies, rankReplies, updateClientReplies})
+		for (auto fill :
+			 {loginReplies,		  uiReplies,		fightReplies,  moneyReplies,	playerReplies,		equipReplies,
+			  jewelReplies,		  giftReplies,		favorReplies,  exploreReplies,	familyReplies,		friendReplies,
+			  mailReplies,		  actDunReplies,	helpReplies,   activityReplies, chargeReplies,		shopReplies,
+			  mysteryShopReplies, gachaReplies,		prayerReplies, arenaReplies,	snatchReplies,		decisiveReplies,
+			  towerReplies,		  worldBossReplies, beachReplies,  rankReplies,		updateClientReplies})
 			fill(on);
 		return on;
 	}();

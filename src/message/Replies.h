@@ -46,9 +46,8 @@ public:
 	// A reply that one form shows.
 	template <typename Read> void show(int command, Read read, const std::string &form, Presentation how)
 	{
-		(*this)(command, read, [form, how](const std::invoke_result_t<Read, ByteReader &> &news) {
-			present(form, news, how);
-		});
+		(*this)(command, read,
+				[form, how](const std::invoke_result_t<Read, ByteReader &> &news) { present(form, news, how); });
 	}
 
 	void handle(const Message &message) const;

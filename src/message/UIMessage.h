@@ -6,14 +6,15 @@
 #include <deque>
 
 // Where a chat line belongs.
-enum ChatChannel {
+enum ChatChannel
+{
 	CHAT_WORLD = 1,
 	CHAT_PRIVATE = 2,
 	CHAT_FAMILY = 3,
 	CHAT_SYSTEM = 4,
 	CHAT_SYSTEM_TOO = 5,
 	CHAT_BARRAGE = 6, // a world line that also flies across the screen
-	CHAT_BEACH = 7,   // the stall war
+	CHAT_BEACH = 7,	  // the stall war
 };
 
 // One line of a chat. System lines have words alone; who spoke is known in detail only if the server says so.
@@ -27,7 +28,7 @@ struct ChatRecord
 	int vipLevel = 0;
 	std::string words;
 	int level = 0;
-	int btNum = 0;   // battle power
+	int btNum = 0;	 // battle power
 	int modelId = 0; // card of the avatar
 	int fashion = 0;
 };
@@ -50,16 +51,16 @@ struct ServerNotice
 // The chats, announcements, notices and awards that arrived and wait for their screens.
 struct UIMessage
 {
-	std::deque<ChatRecord> chatList;     // world
-	std::deque<ChatRecord> familyList;   // the last ten
+	std::deque<ChatRecord> chatList;	 // world
+	std::deque<ChatRecord> familyList;	 // the last ten
 	std::deque<ChatRecord> personalList; // the last ten
-	bool personalDot = false;            // a private line wasn't read yet
-	std::deque<ChatRecord> systemRadio;  // for the marquee
-	std::deque<ChatRecord> beachRadio;   // for the street of the stall war
+	bool personalDot = false;			 // a private line wasn't read yet
+	std::deque<ChatRecord> systemRadio;	 // for the marquee
+	std::deque<ChatRecord> beachRadio;	 // for the street of the stall war
 	std::vector<Award> awardForm;
 	std::vector<ServerNotice> CHATSYSTEM;
 
-	bool m_isShow = false;     // the player asked for the notices: the next ones open their screen
+	bool m_isShow = false;	   // the player asked for the notices: the next ones open their screen
 	int chatType = CHAT_WORLD; // what the chat opens on, and with whom
 	std::string chatName;
 };
@@ -106,7 +107,7 @@ struct BoardButton
 	int bigOrder = 0; // type and command; 0 or less: no request
 	int smallOrder = 0;
 	std::string fun; // an action that the board knows by name
-	Agreement data;  // the body of the request
+	Agreement data;	 // the body of the request
 };
 
 struct CommonBoard

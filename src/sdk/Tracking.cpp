@@ -23,7 +23,7 @@ void sendLogInfo(int step)
 						  "&pmodel=" + addressValue(getPhoneModel()) + "&channel=" + addressValue(SDK_PLAMFORM()));
 }
 
-void sendFirstLogInfo(std::initializer_list<int> steps)
+void sendFirstLogInfo(const std::vector<int> &steps)
 {
 	for (int step : steps) {
 		if (!checkLogInfo(step)) {

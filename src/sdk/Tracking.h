@@ -1,6 +1,6 @@
 #pragma once
 
-#include <initializer_list>
+#include <vector>
 
 // Counts the first steps of an installation, each at most once: nobody waits for the report, and nothing is sent when
 // the settings name no address for it.
@@ -8,4 +8,4 @@ void sendLogInfo(int step);
 bool checkLogInfo(int step); // whether it was counted before
 
 // Counts an event that is told apart the first few times: the first of the steps that was not counted yet.
-void sendFirstLogInfo(std::initializer_list<int> steps);
+void sendFirstLogInfo(const std::vector<int> &steps);

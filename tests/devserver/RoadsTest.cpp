@@ -2,23 +2,32 @@
 
 #include "Game/objs/Player.h"
 #include "Game/objs/StageProgress.h"
+#include "Game/tables/Tables.h"
+#include "message/Account.h"
 #include "message/FightSession.h"
 #include "message/Front.h"
+#include "message/MessageIds.h"
 #include "message/Replies.h"
 #include "native/Loopback.h"
 #include "platform/base/Log.h"
-#include "platform/native/Files.h"
 #include "platform/native/Http.h"
-#include "platform/native/TcpManager.h"
+#include "platform/native/SocketTcpManager.h"
 #include "platform/native/UpdateArchive.h"
 
 #include <gtest/gtest.h>
 
-namespace
-{
-// A server for all tests, and its folder.
+#include <fstream>
+
+namespace {
+// A server of the test's own, and its folder.
 struct DevServer
 {
+	DevServer()
+	{
+		static const bool loaded = loadTables({SOURCE_DIR "/data"});
+		EXPECT_TRUE(loaded);
+	}
+
 	TemporaryFolder folder;
 	devserver::Server server{{0, 0, folder.path, SOURCE_DIR "/data", "1.2.21"}};
 	std::thread thread{[this] { server.run(); }};
@@ -45,9 +54,9 @@ struct Client : Front
 {
 	DevServer &dev;
 	std::string told;
-	bool waiting = false, loading = false, kickedOut = false;
+	GameState where = GameState_Cover;
+	bool waiting = false, loading = false, kickedOut = false, opening = false;
 	int battles = 0;
-	std::vector<std::pair<int, int>> replies;
 
 	explicit Client(DevServer &dev) : dev(dev)
 	{
@@ -66,6 +75,8 @@ struct Client : Front
 	void toast(const std::string &text) override { told = text; }
 	void ask(const Board &board) override { told = board.text; }
 	void startLoading() override { loading = true; }
+	void playOpening() override { opening = true; }
+	GameState state() const override { return where; }
 	void kicked() override { kickedOut = true; }
 	void queueBattle() override { battles++; }
 	void send(const Message &message, bool) override { ask(message.type, message.command, {message.body}); }
@@ -76,24 +87,226 @@ struct Client : Front
 			int logged = loggedLines();
 			handleReply(*reply);
 			EXPECT_EQ(loggedLines(), logged) << "reply " << reply->type << "," << reply->command;
-			replies.emplace_back(reply->type, reply->command);
 		}
 	}
 
-	// Sends a request and handles replies until the waiting screen would close; then what comes right behind.
+	// Sends a request and handles replies until the waiting screen would close, then everything that came with them.
 	void ask(int type, int command, const ByteWriter &body = {})
 	{
 		told.clear();
+		exchange({type, command, body.bytes});
+		// What is refused here comes behind all the rest.
+		std::string answer = std::exchange(told, "");
+		exchange({SEND_LOGIN, C_LOGIN_SELECTSERVER, ByteWriter().s("nowhere").bytes});
+		EXPECT_TRUE(comes([&] {
+			receive();
+			return told == "这台服务器今天不开门";
+		}));
+		told = answer;
+	}
+
+	void exchange(const Message &request)
+	{
 		waiting = true;
-		TcpManager::GetInstance().sendMessage(type, command, body.bytes);
+		TcpManager::GetInstance().sendMessage(request.type, request.command, request.body);
 		EXPECT_TRUE(comes([&] {
 			receive();
 			return !waiting;
-		})) << "no answer to " << type << "," << command;
-		std::this_thread::sleep_for(std::chrono::milliseconds(30));
-		receive();
+		})) << "no answer to "
+			<< request.type << "," << request.command;
 	}
 };
 
-TEST(Roads, Placeholder) {}
+ByteWriter credentialsOf(const std::string &name, const std::string &password)
+{
+	return ByteWriter().s(name).s(password).s("").s("model").s("1.2.0-CGWVOG99").s("02:00:00:00:00:01");
+}
+
+// Registers an account and makes its role.
+void enter(Client &client, const std::string &name, int partner = 0)
+{
+	client.ask(SEND_LOGIN, C_LOGIN_REGISTER, credentialsOf(name, "secret").s("a@b.test"));
+	client.ask(SEND_LOGIN, C_LOGIN_CREATEPLAYER, ByteWriter().i(player().m_guid).s(name + "的灯").i(partner));
+	client.where = GameState_Gameing;
+}
+
+TEST(Roads, LeadANewPlayerIntoTheGame)
+{
+	DevServer dev;
+	Client client(dev);
+	client.ask(SEND_LOGIN, C_LOGIN_MZLOGIN, ByteWriter().s("cut off"));
+	EXPECT_NE(client.told, "");
+	client.ask(SEND_LOGIN, C_LOGIN_REGISTER, credentialsOf("xiaoman", "secret").s("a@b.test"));
+	EXPECT_TRUE(client.opening); // the client has asked for a name by itself
+	EXPECT_FALSE(client.loading);
+
+	auto create = [&](const std::string &name, int partner) {
+		client.ask(SEND_LOGIN, C_LOGIN_CREATEPLAYER, ByteWriter().i(-1).s(name).i(partner));
+	};
+	create("", 0);
+	EXPECT_NE(client.told, "");
+	create("小满", 3);
+	EXPECT_NE(client.told, "");
+	EXPECT_FALSE(client.loading);
+	create("小满", 1);
+	EXPECT_EQ(client.told, "");
+	EXPECT_TRUE(client.loading);
+
+	EXPECT_EQ(player().m_name, "小满");
+	ASSERT_TRUE(player().getCardByPos(0));
+	EXPECT_EQ(player().getCardByPos(0)->m_dataId, 13117);
+	EXPECT_EQ(player().getFightingCard(1), player().getCardByPos(0));
+	EXPECT_GT(player().m_battleNum, 0);
+	EXPECT_GT(player().getItemNum(1001002), 0);
+	EXPECT_EQ(stageProgress().getChapterState(70000, 1), ChapterState_Appear);
+	client.ask(SEND_TEST_HOTUPDATE, 99);
+	EXPECT_NE(client.told, "");
+}
+
+TEST(Roads, LeadAKnownPlayerBack)
+{
+	DevServer dev;
+	{
+		Client client(dev);
+		enter(client, "banxia");
+		client.ask(SEND_EQUIP, C_ITEM_USE, ByteWriter().i(player().getItemByDataId(1001002)->m_guid).i(2));
+	}
+	resetAccount();
+	Client client(dev);
+	client.ask(SEND_LOGIN, C_LOGIN_REGISTER, credentialsOf("banxia", "other").s(""));
+	EXPECT_NE(client.told, "");
+	client.ask(SEND_LOGIN, C_LOGIN_MZLOGIN, credentialsOf("banxia", "wrong").i(0));
+	EXPECT_NE(client.told, "");
+	EXPECT_FALSE(client.loading);
+	client.ask(SEND_LOGIN, C_LOGIN_MZLOGIN, credentialsOf("banxia", "secret").i(0));
+	EXPECT_TRUE(client.loading);
+	EXPECT_EQ(player().getItemNum(1001002), 3);
+
+	// The same account from another device.
+	SocketTcpManager other({dev.folder.path + "/authority.pem", devserver::Server::name});
+	other.Connect("127.0.0.1", std::to_string(dev.server.port()));
+	ASSERT_TRUE(comes([&] { return other.isContented(); }));
+	other.sendMessage(SEND_LOGIN, C_LOGIN_MZLOGIN, credentialsOf("banxia", "secret").i(0).bytes);
+	EXPECT_TRUE(comes([&] {
+		client.receive();
+		return client.kickedOut;
+	}));
+}
+
+TEST(Roads, GoOnWhenTheServerHasForgottenThePlayer)
+{
+	DevServer dev;
+	Client client(dev);
+	client.where = GameState_Gameing;
+	client.ask(SEND_LOGIN, C_LOGIN_MZLOGIN, credentialsOf("shitou", "secret").i(1));
+	EXPECT_FALSE(client.loading);
+	EXPECT_TRUE(player().getCardByPos(0));
+}
+
+TEST(Roads, ChangeTheLineUpAndItsGear)
+{
+	DevServer dev;
+	Client client(dev);
+	enter(client, "muxiang");
+	int partner = player().getCardByPos(0)->m_guid, helper = 0;
+	for (auto &card : player().m_cardList)
+		if (card->m_guid != partner)
+			helper = card->m_guid;
+
+	client.ask(SEND_PLAYER, C_PLAYER_CHANGE_FIGHTER, ByteWriter().i(-1).i(0));
+	EXPECT_NE(client.told, ""); // nobody would be left
+	client.ask(SEND_PLAYER, C_PLAYER_CHANGE_FIGHTER, ByteWriter().i(helper).i(1));
+	EXPECT_EQ(player().getCardByPos(1)->m_guid, helper);
+	EXPECT_EQ(std::ranges::count(player().m_fightList, -1), 4);
+	client.ask(SEND_PLAYER, C_PLAYER_CHANGE_FIGHTER, ByteWriter().i(helper).i(0));
+	EXPECT_EQ(player().getCardByPos(0)->m_guid, helper);
+	EXPECT_EQ(player().getCardByPos(1)->m_guid, partner);
+	client.ask(SEND_PLAYER, C_PLAYER_CHANGE_FIGHTER, ByteWriter().i(-1).i(1));
+	EXPECT_FALSE(player().getCardByPos(1));
+	EXPECT_EQ(std::ranges::count(player().m_fightList, -1), 5);
+
+	int weapon = 0;
+	for (auto &gear : player().m_propList)
+		if (gear->m_dataId == 20001)
+			weapon = gear->m_guid;
+	client.ask(SEND_EQUIP, C_EQUIP_PUTON, ByteWriter().i(0).i(weapon).i(1));
+	EXPECT_NE(client.told, ""); // a weapon is no hat
+	client.ask(SEND_EQUIP, C_EQUIP_PUTON, ByteWriter().i(0).i(weapon).i(2));
+	EXPECT_EQ(player().getPropByPos(weapon)->ownerPos, 0);
+	int silver = player().m_gold;
+	client.ask(SEND_EQUIP, C_EQUIP_STR, ByteWriter().i(weapon));
+	EXPECT_EQ(player().getPropByPos(weapon)->m_level, 2);
+	EXPECT_LT(player().m_gold, silver);
+	client.ask(SEND_EQUIP, C_EQUIP_TAKEOFF, ByteWriter().i(weapon).i(2));
+	EXPECT_EQ(player().getPropByPos(weapon)->ownerPos, -1);
+}
+
+TEST(Roads, LeadThroughAStage)
+{
+	DevServer dev;
+	Client client(dev);
+	enter(client, "lingdang");
+	ByteWriter first = ByteWriter().i(70000).i(0), second = ByteWriter().i(70000).i(1);
+	client.ask(SEND_FIGHT, C_FIGHT_CHAPTER, second);
+	EXPECT_NE(client.told, ""); // not reached yet
+	client.ask(SEND_FIGHT, C_ASK_CHAPTER_INFO, first);
+	EXPECT_EQ(client.told, "");
+
+	double stamina = player().m_Stamina.getValue();
+	client.ask(SEND_FIGHT, C_FIGHT_CHAPTER, first);
+	EXPECT_EQ(client.battles, 1);
+	auto battle = fightSession();
+	ASSERT_EQ(battle->waves.size(), 3u);
+	EXPECT_EQ(battle->group, 3);
+	for (auto &wave : battle->waves) {
+		EXPECT_TRUE(wave->iswin);
+		EXPECT_EQ(wave->mteam.size(), 1u);
+		EXPECT_GE(wave->cmdlist.size(), 5u);
+	}
+	ASSERT_TRUE(std::holds_alternative<StageOver>(battle->overdata));
+	EXPECT_EQ(std::get<StageOver>(battle->overdata).result, 1);
+	EXPECT_LT(player().m_Stamina.getValue(), stamina);
+	EXPECT_EQ(stageProgress().getChapterState(70000, 1), ChapterState_Over);
+	EXPECT_EQ(stageProgress().getChapterState(70000, 2), ChapterState_Appear);
+
+	client.ask(SEND_FIGHT, C_FIGHT_CHAPTER_FAST, first);
+	EXPECT_EQ(client.told, "");
+	client.ask(SEND_FIGHT, C_FIGHT_CHAPTER, first);
+	EXPECT_NE(client.told, ""); // enough for today
+	client.ask(SEND_FIGHT, C_FIGHT_STAGE_REWARD, ByteWriter().i(70000));
+	EXPECT_NE(client.told, ""); // stages are left
+}
+
+TEST(Roads, PassARelay)
+{
+	DevServer dev;
+	Client client(dev);
+	client.ask(SEND_LOGIN, C_LOGIN_SELECTSERVER, ByteWriter().s("127.0.0.1:1"));
+	EXPECT_EQ(client.told, "");
+	client.ask(SEND_LOGIN, C_LOGIN_SELECTSERVER, ByteWriter().s("far.invalid:1"));
+	EXPECT_NE(client.told, "");
+}
+
+TEST(Roads, AnswerWhateverIsAsked)
+{
+	DevServer dev;
+	Client client(dev);
+	enter(client, "doubao");
+	for (int type = SEND_LOGIN; type <= SEND_TEST_HOTUPDATE; type++)
+		client.ask(type, 99);
+	EXPECT_TRUE(TcpManager::GetInstance().isContented());
+}
+
+TEST(Web, ServesListsAndAnUpdate)
+{
+	DevServer dev;
+	EXPECT_EQ(dev.web("/qyxver/version"), "1.2.21#1K");
+	EXPECT_NE(dev.web("/qyxipd/serverlist2?version=1.2.0").find("socketip=127.0.0.1:"), std::string::npos);
+	EXPECT_EQ(dev.web("/catrack/cat?game=16"), "ok");
+	EXPECT_EQ(dev.web("/../etc/passwd"), "");
+
+	std::string file = dev.folder.path + "/update.zip";
+	std::ofstream(file, std::ios::binary) << dev.web("/client/1.2.21.zip");
+	EXPECT_EQ(installUpdate(file, dev.folder.path + "/update", "1.2.21"), "");
+}
 }

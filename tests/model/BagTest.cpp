@@ -56,10 +56,11 @@ TEST_F(Bag, ComposableStacksAreCounted)
 			gearA = &piece;
 	}
 	ASSERT_TRUE(soulS && soulA && gearA);
-	for (const Case &c : {Case{PACK_CARD_PIECE, soulS->id, 29, false}, Case{PACK_CARD_PIECE, soulS->id, 30, true},
-	                      Case{PACK_CARD_PIECE, soulS->id, 31, true}, Case{PACK_CARD_PIECE, soulA->id, 14, false},
-	                      Case{PACK_CARD_PIECE, soulA->id, 15, true}, Case{PACK_EQUIP_PIECE, gearA->id, 4, false},
-	                      Case{PACK_EQUIP_PIECE, gearA->id, 5, true}, Case{PACK_TREASURE_PIECE, soulS->id, 99, false}}) {
+	for (const Case &c :
+		 {Case{PACK_CARD_PIECE, soulS->id, 29, false}, Case{PACK_CARD_PIECE, soulS->id, 30, true},
+		  Case{PACK_CARD_PIECE, soulS->id, 31, true}, Case{PACK_CARD_PIECE, soulA->id, 14, false},
+		  Case{PACK_CARD_PIECE, soulA->id, 15, true}, Case{PACK_EQUIP_PIECE, gearA->id, 4, false},
+		  Case{PACK_EQUIP_PIECE, gearA->id, 5, true}, Case{PACK_TREASURE_PIECE, soulS->id, 99, false}}) {
 		update(c.kind, Body().i(1, c.dataId, 5, c.count));
 		EXPECT_EQ(player().cardCombine() + player().propCombine(), c.enough) << c.kind << " " << c.count;
 		update(c.kind, Body().i(1).gone(5));
@@ -89,7 +90,7 @@ TEST_F(Bag, CardsFollowTheServerButKeepTheirLock)
 TEST_F(Bag, AnotherPlayersTeamIsNotOurs)
 {
 	receive(REC_PLAYER, S_PLAYER_VIEW_DATA,
-	        Body().i(1).card(9, 13104, 0).i(1).equip(3, 21001, 0).i(0, 0).i(7, -1, 9, -1, -1, -1, -1, 5));
+			Body().i(1).card(9, 13104, 0).i(1).equip(3, 21001, 0).i(0, 0).i(7, -1, 9, -1, -1, -1, -1, 5));
 	auto other = screens.last<OtherPlayer>();
 	ASSERT_TRUE(other);
 	EXPECT_EQ(other->player->getFightingCard(1)->m_guid, 9);
@@ -106,9 +107,9 @@ TEST_F(Bag, SideNewsLeaveTheScreensCovered)
 		const char *open;
 		bool covered;
 	};
-	for (const Case &c : {Case{PACK_ITEM, "UI_shop", true}, Case{PACK_ITEM, "UI_pack", false},
-	                      Case{PACK_EQUIP, "UI_equip", true}, Case{PACK_EQUIP, "UI_team", false},
-	                      Case{PACK_TREASURE, "MainUI", false}}) {
+	for (const Case &c :
+		 {Case{PACK_ITEM, "UI_shop", true}, Case{PACK_ITEM, "UI_pack", false}, Case{PACK_EQUIP, "UI_equip", true},
+		  Case{PACK_EQUIP, "UI_team", false}, Case{PACK_TREASURE, "MainUI", false}}) {
 		screens.forms = {c.open};
 		screens.waiting = true;
 		update(c.kind, Body().i(0));
@@ -157,10 +158,10 @@ TEST(Objects, AmountsDecideHowSilverLooks)
 		const char *name;
 	};
 	for (const Case &c :
-	     {Case{TYPE_GOLD, 0, 0, Quality_C, "银币"}, Case{TYPE_GOLD, 0, 10000, Quality_B, "银币"},
-	      Case{TYPE_GOLD, 0, 99999, Quality_A, "银币"}, Case{TYPE_GOLD, 0, 100000, Quality_S, "银币"},
-	      Case{TYPE_GOLD, Currency::snatched, 5, Quality_S, "抢夺"}, Case{TYPE_SOULP, 0, 149, Quality_B, "勾玉"},
-	      Case{TYPE_SOULP, 0, 299, Quality_A, "勾玉"}, Case{TYPE_SOULP, 0, 300, Quality_S, "勾玉"}}) {
+		 {Case{TYPE_GOLD, 0, 0, Quality_C, "银币"}, Case{TYPE_GOLD, 0, 10000, Quality_B, "银币"},
+		  Case{TYPE_GOLD, 0, 99999, Quality_A, "银币"}, Case{TYPE_GOLD, 0, 100000, Quality_S, "银币"},
+		  Case{TYPE_GOLD, Currency::snatched, 5, Quality_S, "抢夺"}, Case{TYPE_SOULP, 0, 149, Quality_B, "勾玉"},
+		  Case{TYPE_SOULP, 0, 299, Quality_A, "勾玉"}, Case{TYPE_SOULP, 0, 300, Quality_S, "勾玉"}}) {
 		auto object = createObj(c.kind, c.id, c.count);
 		EXPECT_EQ(object->getQuality(), c.quality) << c.count;
 		EXPECT_EQ(object->getName(), c.name);

@@ -10,7 +10,14 @@ protected:
 	void wave(int won, int preScript, int postScript, int count, const Body &actions)
 	{
 		receive(REC_FIGHT, S_FIGHT_FIGHT_DATA,
-		        Body().i(won, preScript, postScript, 7, 30).b(1).fighter(1, 13100).b(1).fighter(3, 10000).i(count).join(actions));
+				Body()
+					.i(won, preScript, postScript, 7, 30)
+					.b(1)
+					.fighter(1, 13100)
+					.b(1)
+					.fighter(3, 10000)
+					.i(count)
+					.join(actions));
 	}
 
 	static std::vector<FightCmdId> ids(const FightData &wave)
@@ -53,11 +60,12 @@ TEST_F(BattleReplies, AStageIsPlayedAndThenTalkedAbout)
 	ASSERT_EQ(session->waves.size(), 1u);
 	EXPECT_EQ(session->waves[0]->oteam[0].slot, 103);
 	EXPECT_EQ(ids(*session->waves[0]), (Ids{FightCmdId::addRound, FightCmdId::Skill, FightCmdId::CardDead,
-	                                        FightCmdId::Wait, FightCmdId::StepOver}));
+											FightCmdId::Wait, FightCmdId::StepOver}));
 
 	screens.calls.clear();
 	screens.runQueue();
-	EXPECT_EQ(screens.calls, (std::vector<std::string>{"battle", "script/" + getFuBenCfg(70000)->subfuben[stage].scripthou}));
+	EXPECT_EQ(screens.calls,
+			  (std::vector<std::string>{"battle", "script/" + getFuBenCfg(70000)->subfuben[stage].scripthou}));
 	EXPECT_FALSE(screens.forms.count("UI_mapfightzhunbei"));
 
 	showLevelUp(); // the battle screen's last act
@@ -81,7 +89,8 @@ TEST_F(BattleReplies, ScriptsSpeakAroundTheServersPart)
 	{
 		void runScript(const std::string &name, FightData *wave) override
 		{
-			calls.push_back(name + " " + std::to_string(wave->cmdlist.size()) + " " + std::to_string(wave->mteam.size()));
+			calls.push_back(name + " " + std::to_string(wave->cmdlist.size()) + " " +
+							std::to_string(wave->mteam.size()));
 			wave->cmdlist.push_back(std::make_shared<FightCmd>(FightCmdId::talk));
 		}
 	} speaker;
@@ -89,8 +98,8 @@ TEST_F(BattleReplies, ScriptsSpeakAroundTheServersPart)
 	receive(REC_FIGHT, S_FIGHT_FIGHT_BEGIN);
 	wave(1, 7200011, 7200012, 1, Body().b(5).h(1));
 	EXPECT_EQ(speaker.calls, (std::vector<std::string>{"script/7200011 0 0", "script/7200012 2 1"}));
-	EXPECT_EQ(ids(*fightSession()->waves[0]), (Ids{FightCmdId::talk, FightCmdId::addRound, FightCmdId::talk,
-	                                               FightCmdId::Wait, FightCmdId::StepOver}));
+	EXPECT_EQ(ids(*fightSession()->waves[0]),
+			  (Ids{FightCmdId::talk, FightCmdId::addRound, FightCmdId::talk, FightCmdId::Wait, FightCmdId::StepOver}));
 }
 
 TEST_F(BattleReplies, ResultsWithoutAReplayShowAtOnce)

@@ -42,7 +42,12 @@ public:
 
 	Body &card(int guid, int dataId = 13100, int slot = -1, int state = 0)
 	{
-		return i(guid, dataId, 0, 7).h(slot).i(900, 80, 30).b(1, 0, 0, 0, 0, 0).h(state).i(200, 150, 2, 950, 85, 33, 3, 1, 2);
+		return i(guid, dataId, 0, 7)
+			.h(slot)
+			.i(900, 80, 30)
+			.b(1, 0, 0, 0, 0, 0)
+			.h(state)
+			.i(200, 150, 2, 950, 85, 33, 3, 1, 2);
 	}
 	Body &equip(int guid, int dataId = 21001, int wearer = -1)
 	{
@@ -61,7 +66,21 @@ public:
 	{
 		return b(channel).i(11, 12).s("甲", "乙").i(3).s(words).i(1, 20, 5000, 0, 13100, 0);
 	}
-	Body &stall(int id, int district) { return i(id, district, 2, 1, 100, 8, 800, 60, 0, 1).i(5).s("主").i(9).s("").i(1).icons().i(1, 6).s("助").i(8).s("家").icons(); }
+	Body &stall(int id, int district)
+	{
+		return i(id, district, 2, 1, 100, 8, 800, 60, 0, 1)
+			.i(5)
+			.s("主")
+			.i(9)
+			.s("")
+			.i(1)
+			.icons()
+			.i(1, 6)
+			.s("助")
+			.i(8)
+			.s("家")
+			.icons();
+	}
 
 	operator std::string() const { return out.bytes; }
 

@@ -4,6 +4,7 @@
 #include "Game/tables/Tables.h"
 #include "message/Account.h"
 #include "message/Credentials.h"
+#include "message/MessageIds.h"
 #include "message/Replies.h"
 
 #include <gtest/gtest.h>
@@ -117,6 +118,7 @@ protected:
 		tellChanges();
 		credentials() = {};
 		screens.calls.clear();
+		screens.payloads.clear();
 	}
 	~ModelTest() override { setFront(nullptr); }
 

@@ -1,5 +1,5 @@
-#include "Body.h"
 #include "Game/objs/StageProgress.h"
+#include "Body.h"
 #include "RecordingFront.h"
 
 class Progress : public ModelTest
@@ -76,7 +76,8 @@ TEST_F(Progress, OnlyTheFirstVictoryIsFollowedByTalk)
 	ASSERT_LT(talkative, stages);
 	std::string script = "script/" + getFuBenCfg(70000)->subfuben[talkative].scripthou;
 
-	for (int before : {ChapterState_Close, ChapterState_Appear, ChapterState_First, ChapterState_Open, ChapterState_Over}) {
+	for (int before :
+		 {ChapterState_Close, ChapterState_Appear, ChapterState_First, ChapterState_Open, ChapterState_Over}) {
 		std::vector<int> states(stages);
 		states[talkative] = before;
 		save({chapter(70000, states)});

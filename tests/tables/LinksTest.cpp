@@ -1,6 +1,8 @@
 #include "Game/tables/Rules.h"
 #include "platform/base/Log.h"
 
+#include <set>
+
 #include <gtest/gtest.h>
 
 // Every id that a table names leads to a record, and where two tables name each other they agree.

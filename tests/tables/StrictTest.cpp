@@ -1,6 +1,10 @@
 #include "Game/tables/Tables.h"
 #include "platform/base/Log.h"
 
+#include <filesystem>
+#include <fstream>
+#include <functional>
+
 #include <gtest/gtest.h>
 
 // A folder that comes before the built-in one holds newer copies of some tables. A copy that isn't sound is refused as

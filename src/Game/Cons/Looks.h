@@ -5,7 +5,8 @@
 
 // The colours, frames, boards and marks by which a player tells a quality. All stand at quality + 1, so at one of
 // these places; SS draws like S, but for its mark and its letters.
-enum ColorIndex {
+enum ColorIndex
+{
 	color_C = 1,
 	color_B = 2,
 	color_A = 3,
@@ -39,7 +40,8 @@ extern const PictureByColor wordsResPath;
 extern const PictureByColor gradeWordsForm; // the letters as text
 
 // The icon frames, and behind them four small currency icons.
-enum CurrencyIcon {
+enum CurrencyIcon
+{
 	icon_gouyu = 6,
 	icon_yinbi = 7,
 	icon_jinbi = 8,

@@ -27,21 +27,25 @@ void FightCard::changeCard()
 		changeEnemy();
 }
 
-// Both forms in the light, over a dark field. The function runs at its "over" or its end, whichever comes first.
+// Turns round like a coin, with the other form on its back.
+void FightCard::changeOver()
+{
+	constexpr float half = 0.3f;
+	m_showNode->run(sequence(scaleTo(half, 0, m_scale * 1.2f), call([this] { showBody(); }), scaleTo(half, m_scale),
+							 call([this] { playAction("changeover"); })));
+}
+
+// Both forms in a flood of light. The function runs at its "over" or at its end, whichever comes first.
 std::shared_ptr<Armature> FightCard::cutin(int movement, std::function<void()> onOver)
 {
-	auto dark = std::make_shared<ColorLayer>(Color{0, 0, 0}, darkness);
-	m_fightLayer.addEffectToFg(dark);
-	auto over = [dark, onOver, done = std::make_shared<bool>()] {
-		if (std::exchange(*done, true))
-			return;
-		dark->remove();
-		onOver();
+	auto once = [onOver = std::make_shared<std::function<void()>>(std::move(onOver))] {
+		if (auto call = std::exchange(*onOver, nullptr))
+			call();
 	};
 	auto light = createArmatureEffect("cutin/cutin_skill4", movement,
-									  {.onDone = over, .onEvent = [over](const std::string &event) {
+									  {.onDone = once, .onEvent = [once](const std::string &event) {
 										   if (event == "over")
-											   over();
+											   once();
 									   }});
 	for (bool second : {false, true}) {
 		auto body = Armature::create("cards/" + cardBody(m_data.id, m_fashion, second));
@@ -50,17 +54,21 @@ std::shared_ptr<Armature> FightCard::cutin(int movement, std::function<void()> o
 		body->play(0);
 		light->putOnBone(second ? "renwuB" : "renwuA", body, 0);
 	}
-	m_fightLayer.addEffectToFg(light);
 	return light;
 }
 
 void FightCard::changeEnemy()
 {
+	constexpr float seconds = 0.3f;
+	auto dark = std::make_shared<ColorLayer>(Color{0, 0, 0}, darkness);
+	dark->run(sequence(wait(seconds), removeSelf()));
+	m_fightLayer.addEffectToFg(dark);
 	auto light = cutin(enemyChange, [] {});
 	light->at = getPosition();
 	light->setScale(m_scale);
+	m_fightLayer.addEffectToFg(light);
 	SoundManager::playEffect("sound/effect/bianshen.mp3");
-	m_showNode->after(0.3f, [this] {
+	m_showNode->after(seconds, [this] {
 		showBody();
 		m_isChangOver = true;
 	});
@@ -69,20 +77,25 @@ void FightCard::changeEnemy()
 void FightCard::changeOwn()
 {
 	upZorder();
-	auto goBack = [this] {
-		showBody();
-		SoundManager::playEffect("sound/effect/bianshen.mp3");
-		m_showNode->run(
-			sequence(wait(0.5f), moveTo(0.3f, m_home, ease::soft), call([this] { m_isChangOver = true; })), moveTag);
-	};
-	auto transform = [weak = weak_from_this(), goBack] {
-		auto card = weak.lock();
-		if (!card)
-			return;
-		card->cutin(ownChange, [weak, goBack] {
-				if (auto alive = weak.lock())
-					goBack();
-			})->at = Field::center();
-	};
-	m_showNode->run(sequence(moveTo(0.3f, Field::center(), ease::soft), call(transform)), moveTag);
+	m_showNode->run(sequence(moveTo(0.3f, Field::center(), ease::soft), call([this] { changeInTheMiddle(); })), moveTag);
+}
+
+void FightCard::changeInTheMiddle()
+{
+	auto dark = std::make_shared<ColorLayer>(Color{0, 0, 0}, darkness);
+	m_fightLayer.addEffectToFg(dark);
+	auto light = cutin(ownChange, [weak = weak_from_this(), dark] {
+		dark->remove();
+		if (auto card = weak.lock())
+			card->goBackChanged();
+	});
+	light->at = Field::center();
+	m_fightLayer.addEffectToFg(light);
+}
+
+void FightCard::goBackChanged()
+{
+	showBody();
+	SoundManager::playEffect("sound/effect/bianshen.mp3");
+	m_showNode->run(sequence(wait(0.5f), moveTo(0.3f, m_home, ease::soft), call([this] { m_isChangOver = true; })), moveTag);
 }

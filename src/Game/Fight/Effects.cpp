@@ -50,6 +50,11 @@ std::shared_ptr<Armature> createArmatureEffect(const std::string &path, const st
 	return playing(path, movement, how);
 }
 
+void leaveAtEnd(Armature &effect)
+{
+	effect.onEnd(effect.owner(), [&effect] { effect.remove(); });
+}
+
 std::shared_ptr<Node> createEffect(const EffectCfg &cfg, Playing how)
 {
 	if (!cfg.plist.empty())

@@ -30,6 +30,9 @@ struct Playing
 std::shared_ptr<Armature> createArmatureEffect(const std::string &path, int movement = 0, Playing how = {});
 std::shared_ptr<Armature> createArmatureEffect(const std::string &path, const std::string &movement, Playing how = {});
 
+// Lets an armature go after one pass of what it plays.
+void leaveAtEnd(Armature &effect);
+
 // An effect that goes by itself.
 std::shared_ptr<Node> createEffect(const EffectCfg &cfg, Playing how = {});
 

@@ -32,7 +32,11 @@ FightCard::FightCard(const FightCardRecord &record, const CardCfg &data, FightLa
 
 FightCard::~FightCard() { m_showNode->remove(); }
 
-void FightCard::playAction(const std::string &action) { m_showNode->play(action + (isOwn() ? "_up" : "_down")); }
+void FightCard::playAction(const std::string &action)
+{
+	constexpr int looping = 1;
+	m_showNode->play(action + (isOwn() ? "_up" : "_down"), looping);
+}
 
 static bool isAction(const std::string &movement, const char *action)
 {
@@ -45,7 +49,9 @@ void FightCard::movementEnded(const std::string &movement)
 		LandSmoke();
 		m_isChangOver = true;
 	}
-	if (isAction(movement, "fen")) {
+	if (isAction(movement, "change")) {
+		changeOver();
+	} else if (isAction(movement, "fen")) {
 		m_showNode->visible = m_showNode->visible && !m_fightLayer.isPve();
 		playAction("fen1");
 	} else if (m_state == hurt) {
@@ -81,6 +87,12 @@ void FightCard::setValue(int hp, int rage)
 	setHp(hp);
 }
 
+void FightCard::addValueEffect(const FightCmd &cmd)
+{
+	createNumEffect(0, cmd.m_value, *this);
+	setValue(cmd.m_hp, cmd.m_mp);
+}
+
 void FightCard::addEffect(const FightCmd &cmd)
 {
 	enum { once, comes, goes };
@@ -90,8 +102,7 @@ void FightCard::addEffect(const FightCmd &cmd)
 		m_EffectCard.removeEffect(cmd.m_effectid);
 	} else if (auto effect = createBuffEffect(cmd.m_effectid); effect && cmd.m_state == once) {
 		constexpr int aboveNumbers = 20;
-		CCArmatureEffect(effect);
-		effect->onEnd(effect->owner(), [shown = effect.get()] { shown->remove(); });
+		leaveAtEnd(*effect);
 		effect->at = getPosition();
 		m_fightLayer.addEffectToFg(effect, aboveNumbers);
 	}

@@ -5,6 +5,7 @@
 #include "engine/Value.h"
 #include "message/FightData.h"
 
+class FightCard;
 class FightLayer;
 
 // How a card dies when a skill kills it: shows its end and then calls the function.
@@ -34,6 +35,7 @@ public:
 	void setHp(int hp) { m_hp.setValue(hp); }
 	void setMp(int rage);
 	void setValue(int hp, int rage);
+	void addValueEffect(const FightCmd &cmd); // with a number
 
 	// One hit: number, hit points, movement and, with the death flag, the end. A card that dies takes no more hits.
 	struct Hit
@@ -93,10 +95,12 @@ private:
 	void movementEnded(const std::string &movement);
 	void leaveField();
 	void dropChest();
+	void changeOver();
 	void changeOwn();
+	void changeInTheMiddle();
+	void goBackChanged();
 	void changeEnemy();
 	std::shared_ptr<Armature> cutin(int movement, std::function<void()> onOver);
-	bool isPlaying(const std::string &movement, const char *action) const;
 
 	const int m_drop;
 	const Rewards m_dropList;

@@ -1,9 +1,9 @@
 #include "Game/Fight/NumEffect.h"
 
 #include "Game/Fight/BuffEffects.h"
+#include "Game/Fight/Effects.h"
 #include "Game/Fight/FightCard.h"
 #include "Game/Fight/FightLayer.h"
-#include "engine/CommonUitls.h"
 
 std::shared_ptr<VogNumLabel> createNumLable(const std::string &fontImage, int64_t value)
 {
@@ -21,7 +21,7 @@ static void popUp(const std::shared_ptr<Armature> &effect, FightCard &card)
 	if (!effect)
 		return;
 	constexpr int aboveEffects = 10;
-	CCArmatureEffect(effect);
+	leaveAtEnd(*effect);
 	effect->at = card.getPosition() + Point{0, 10};
 	card.m_fightLayer.addEffectToFg(effect, aboveEffects);
 }

@@ -17,9 +17,9 @@ const std::vector<std::shared_ptr<BaseForm>> &GameUIManager::openForms() { retur
 
 // ---- opening ----
 
-static bool tooEarly(const std::string &form)
+bool GameUIManager::tooEarly(const std::string &name)
 {
-	const ModuleCfg *feature = getModuleCfgByFormName(form);
+	const ModuleCfg *feature = getModuleCfgByFormName(name);
 	if (!feature || qyxConfig().isCloseLevel == 1 || player().m_level >= feature->openLevel)
 		return false;
 	front().toast(feature->non_open_desc);
@@ -128,6 +128,22 @@ void GameUIManager::returnToUI(const std::string &name)
 			end(*form);
 	}
 	resetShow();
+}
+
+void GameUIManager::openFromHome(const std::string &name, const Payload &data)
+{
+	if (isOpen(name))
+		return;
+	returnToUI("MainUI");
+	open(name, data);
+}
+
+void GameUIManager::openOrReturn(const std::string &name)
+{
+	if (isOpen(name))
+		returnToUI(name);
+	else
+		openFromHome(name);
 }
 
 void GameUIManager::resetShow()

@@ -10,6 +10,9 @@ struct GameUIManager
 	// Opens the command's screen unless the player's level is too low for it, which a toast says.
 	static std::shared_ptr<BaseForm> openForm(UICommandSet &cmd);
 
+	// Whether a feature is still closed to the player; says so if it is.
+	static bool tooEarly(const std::string &feature);
+
 	static std::shared_ptr<BaseForm> getUIFormByName(const std::string &name); // the lowest of that name
 	static std::shared_ptr<BaseForm> getCurForm();							   // the topmost
 	static bool isOpen(const std::string &name) { return getUIFormByName(name) != nullptr; }
@@ -22,6 +25,12 @@ struct GameUIManager
 	// Closes what lies above the topmost screen of that name; the tutorial stays.
 	static void returnToUI(const std::string &name);
 	static void resetShow();
+
+	// Opens a screen on the home screen, unless it is open already.
+	static void openFromHome(const std::string &name, const Payload &data = Nothing{});
+
+	// What the keys of the bottom bar do: back to the screen if it is open, else to the home screen and on to it.
+	static void openOrReturn(const std::string &name);
 
 	// Hands a struct to every open screen.
 	static void tellAll(const Payload &payload);

@@ -1,5 +1,7 @@
 #include "Game/UI/forms.h"
 
+#include "Game/UI/Home/MainUI.h"
+#include "Game/UI/Home/UI_subMenu.h"
 #include "Game/UI/Login/UI_cover.h"
 #include "Game/UI/Login/UI_exit.h"
 #include "Game/UI/Login/UI_login.h"
@@ -24,4 +26,7 @@ void registerForms()
 	registerForm<UI_selectrole>("UI_selectrole");
 	registerForm<UI_exit>("UI_exit");
 	registerForm<sdk_UI_login>("sdk_UI_login");
+
+	registerForm<MainUI>("MainUI");
+	registerForm<UI_subMenu>("UI_subMenu");
 }

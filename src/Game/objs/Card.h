@@ -4,7 +4,8 @@
 
 #include <optional>
 
-enum CardVoice {
+enum CardVoice
+{
 	CARD_EFFECT_COMMON = 1,
 	CARD_EFFECT_AROUSAL = 2, // of the awakened form
 };
@@ -35,14 +36,14 @@ public:
 
 	int m_level = 1;
 	int m_addLevel = 0; // advance level; above 0 it is shown as a word
-	int m_maxExp = 0;   // experience that the next level needs
+	int m_maxExp = 0;	// experience that the next level needs
 	int m_exp = 100;
-	int m_pos = -1;     // -1 not in the line-up, 0 to 5 main slots, 6 to 11 cheer slots
+	int m_pos = -1; // -1 not in the line-up, 0 to 5 main slots, 6 to 11 cheer slots
 	int m_state = 0;
 	std::array<int, 6> m_cooperation{}; // which bonds of the record are active, in its order
 	std::optional<CardStats> m_curdata;
 	CardStats m_nextdata = {1000, 100, 10};
-	bool isLocked = false; // keeps the card from being decomposed
-	int m_fashion = 0;     // the costume worn, 0 none
+	bool isLocked = false;					  // keeps the card from being decomposed
+	int m_fashion = 0;						  // the costume worn, 0 none
 	std::array<int, 3> spitLevel = {1, 1, 1}; // levels of the training arts for hit points, attack and defence
 };

@@ -13,8 +13,8 @@ public:
 	void copy(const Equip &news) { *this = news; }
 
 	int m_level = 1;
-	int ownerPos = -1;  // line-up slot of its wearer, -1 in the bag
-	int curMoney = 0;   // silver that the next strengthening costs
+	int ownerPos = -1;				// line-up slot of its wearer, -1 in the bag
+	int curMoney = 0;				// silver that the next strengthening costs
 	std::array<bool, 4> gearsets{}; // which pieces of its set are there, in the set's order
 	std::vector<AttributeValue> m_value;
 };

@@ -10,9 +10,9 @@ public:
 
 	std::string m_name;
 	int m_level = 0;
-	int m_battleNum = 0;       // battle power
-	int m_fashionId = 0;       // costume of the avatar, 0 none
+	int m_battleNum = 0; // battle power
+	int m_fashionId = 0; // costume of the avatar, 0 none
 	bool m_isOnline = false;
 	bool isGiveEnergy = false; // the player can give this friend energy now
-	bool m_isInvite = true;    // a request may still be sent to this recommended player
+	bool m_isInvite = true;	   // a request may still be sent to this recommended player
 };

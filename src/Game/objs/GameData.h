@@ -25,10 +25,10 @@ public:
 	virtual std::string getRes() const { return ""; }
 	virtual std::string getLongDesc() const { return getDesc(); }
 
-	int m_type;       // TYPE_...
-	int m_guid = 0;   // the server's number of an owned object; 0 for rewards and prices
+	int m_type;		  // TYPE_...
+	int m_guid = 0;	  // the server's number of an owned object; 0 for rewards and prices
 	int m_dataId = 0; // the number of its record
-	int m_num = 0;    // how many there are
+	int m_num = 0;	  // how many there are
 
 protected:
 	GameData(const GameData &) = default;

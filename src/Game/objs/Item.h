@@ -3,14 +3,15 @@
 #include "Game/objs/GameData.h"
 
 // What using an item does, by the id of its record divided by 1000.
-enum ItemType {
-	ITEM_TYPE_TILI = 1001,          // stamina pill
-	ITEM_TYPE_JINGLI = 1002,        // energy pill
-	ITEM_TYPE_QINMI = 1003,         // intimacy gift
-	ITEM_TYPE_GOUYU = 1004,         // magatama
-	ITEM_TYPE_JINBI = 1005,         // gold
-	ITEM_TYPE_YAOSHI = 1006,        // chest or key
-	ITEM_TYPE_FASHION = 1010,       // costume
+enum ItemType
+{
+	ITEM_TYPE_TILI = 1001,			// stamina pill
+	ITEM_TYPE_JINGLI = 1002,		// energy pill
+	ITEM_TYPE_QINMI = 1003,			// intimacy gift
+	ITEM_TYPE_GOUYU = 1004,			// magatama
+	ITEM_TYPE_JINBI = 1005,			// gold
+	ITEM_TYPE_YAOSHI = 1006,		// chest or key
+	ITEM_TYPE_FASHION = 1010,		// costume
 	ITEM_TYPE_SELECT_REWARD = 1011, // pack from which the player chooses
 };
 

@@ -3,7 +3,8 @@
 #include "Game/objs/GameData.h"
 
 // What a stack of pieces composes into.
-enum PieceType {
+enum PieceType
+{
 	pieceType_card = 1, // soul stones
 	pieceType_equip = 2,
 	pieceType_treasure = 3,

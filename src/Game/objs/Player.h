@@ -26,11 +26,11 @@ public:
 	int m_battleNum = 0; // battle power of the line-up
 	int coreCardId = 0;
 
-	int m_gold = 0;      // silver coins
-	int m_money = 0;     // gold coins
-	int m_prestige = 0;  // honour
+	int m_gold = 0;		 // silver coins
+	int m_money = 0;	 // gold coins
+	int m_prestige = 0;	 // honour
 	int m_Soulpoint = 0; // magatama
-	int jianghun = 0;    // samurai soul
+	int jianghun = 0;	 // samurai soul
 	int m_familyNum = 0; // family coins
 	Value m_Stamina = unlimited();
 	Value m_Energy = unlimited();

@@ -6,7 +6,7 @@
 struct RewardTriple
 {
 	int type = 0; // TYPE_...
-	int id = 0;   // the number of its record; of no account for currencies
+	int id = 0;	  // the number of its record; of no account for currencies
 	int num = 0;
 };
 

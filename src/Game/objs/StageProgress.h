@@ -5,10 +5,11 @@
 #include <vector>
 
 // How far a stage is.
-enum ChapterState {
+enum ChapterState
+{
 	ChapterState_Close = 0,
 	ChapterState_Appear = 1, // just revealed: the map shows it and makes it First
-	ChapterState_First = 2,  // open and never fought
+	ChapterState_First = 2,	 // open and never fought
 	ChapterState_Open = 3,
 	ChapterState_Over = 4, // cleared; for the reward of a chapter: claimed
 };

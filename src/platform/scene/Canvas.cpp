@@ -131,8 +131,8 @@ void Canvas::picture(const Picture &picture, const Rect &where, const Affine &ma
 	if (!picture.slice) {
 		float wide = where.width / picture.size.width, high = where.height / picture.size.height;
 		part(picture.page, picture.source,
-			 {where.x + picture.offset.x * wide, where.y + picture.offset.y * high, picture.source.width * wide,
-			  picture.source.height * high},
+			 {where.x + picture.offset.x * wide, where.y + picture.offset.y * high,
+			  picture.source.width / picture.density * wide, picture.source.height / picture.density * high},
 			 matrix, ink);
 		return;
 	}
@@ -203,5 +203,6 @@ PicturePtr Canvas::endPicture()
 	picture->page = target.page;
 	picture->source = {0, 0, float(target.page->width), float(target.page->height)};
 	picture->size = target.size;
+	picture->density = target.scale;
 	return picture;
 }

@@ -244,6 +244,7 @@ PicturePtr standIn()
 {
 	auto picture = std::make_shared<Picture>(*Pictures::white());
 	picture->size = {64, 64};
+	picture->density = picture->source.width / 64;
 	return picture;
 }
 }
@@ -346,6 +347,7 @@ PicturePtr Pictures::fromSurface(SDL_Surface *surface, float scale)
 		return nullptr;
 	auto picture = std::make_shared<Picture>(*store(*own, {0, 0, float(own->w), float(own->h)}));
 	picture->size = {own->w / scale, own->h / scale};
+	picture->density = scale;
 	return picture;
 }
 

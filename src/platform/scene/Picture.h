@@ -27,6 +27,7 @@ struct Picture
 	Rect source;			   // on the page, in pixels, from its upper left corner
 	Point offset;			   // lower left corner of what is drawn within the whole picture: empty borders are cut away
 	Size size;				   // the whole picture
+	float density = 1;		   // pixels in a point
 	std::optional<Slice> slice;
 	float air = 0;			   // room for its shadow that lies outside of the widget's rectangle
 

@@ -32,6 +32,7 @@ Stage::Stage(const Options &options)
 			renderer = SDL_CreateRenderer(window, -1, options.offscreen ? 0 : SDL_RENDERER_PRESENTVSYNC);
 		if (!renderer)
 			logLine(std::string("nothing can be drawn: ") + SDL_GetError());
+		SDL_StopTextInput(); // until a text field asks for it, keys are keys
 	}
 	int wide = options.width, high = options.height;
 	if (renderer)

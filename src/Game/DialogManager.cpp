@@ -1,0 +1,111 @@
+#include "Game/DialogManager.h"
+
+#include "Game/Cons/Looks.h"
+#include "Game/Fight/Effects.h"
+#include "Game/tables/Tables.h"
+#include "platform/base/Clock.h"
+#include "platform/scene/Sprite.h"
+#include "platform/scene/Stage.h"
+#include "platform/widget/Panel.h"
+#include "platform/widget/TextLabel.h"
+#include "platform/widget/TouchLayer.h"
+
+constexpr int UI_LAYER_DIALOG = 10;
+
+DialogManager::DialogManager() { CmdManager::getInstance().setCmdRuner(CmdType::Talk, this); }
+
+DialogManager &DialogManager::getInstance()
+{
+	static DialogManager manager;
+	return manager;
+}
+
+void DialogManager::startCmd(Cmd &cmd)
+{
+	if (auto *talk = dynamic_cast<DialogCmd *>(&cmd))
+		box = DialogCreateLayer(talk->line, VogGetMainScene());
+	else
+		cmd.Over();
+}
+
+void DialogManager::runCmd(Cmd &cmd, float)
+{
+	if (!box)
+		cmd.Over();
+}
+
+void DialogManager::endCmd(Cmd &)
+{
+	if (box)
+		box->remove();
+}
+
+// ---- the box ----
+
+static void showHead(Node &box, const SpeakerCfg &speaker, Point at)
+{
+	constexpr int overBoard = 1;
+	registerArmature("cards/" + speaker.head);
+	auto head = Armature::create("cards/" + speaker.head);
+	head->at = at;
+	box.add(head, overBoard);
+}
+
+static TextLabel &write(Node &box, const std::string &text, const char *font, float size, Point anchor, Point at)
+{
+	constexpr int overHead = 2;
+	auto label = std::make_shared<TextLabel>("", size);
+	label->setFont(font);
+	label->anchor = anchor;
+	label->at = at;
+	label->setText(text);
+	box.add(label, overHead);
+	return *label;
+}
+
+// The text stands in the middle, or beside the speaker.
+static void showLine(Node &box, const DialogLine &line)
+{
+	const SpeakerCfg *speaker = getDialogCfg(line.m_name);
+	float width = VogGetWinSize().width, y = line.m_y + 20;
+	bool left = line.m_headDir == DialogHeadDir::left;
+	Point anchor{0.5f, 0}, at{width / 2, y};
+	if (speaker) {
+		float x = left ? 150 : width - 150;
+		showHead(box, *speaker, {x, left ? y : y + 20});
+		TextLabel &name = write(box, speaker->id, "fzpww.ttf", 32, {0.5f, 0.5f}, {x, y});
+		name.setTextStroke(3, rgb(0x2a1a24));
+		anchor = {left ? 1.0f : 0.0f, 0};
+		at.x = left ? width - 30 : 30;
+	}
+	TextLabel &text = write(box, line.m_str, "FZShaoEr.ttf", 25, anchor, at);
+	TextColor color = colorCfg(color_Words);
+	text.setTextColor({uint8_t(color.r), uint8_t(color.g), uint8_t(color.b)});
+	text.setTextStroke(1, {209, 192, 165});
+	text.setArea(speaker ? 320 : 580, 160);
+}
+
+Node &DialogCreateLayer(const DialogLine &line, Node &parent)
+{
+	auto box = std::make_shared<TouchLayer>(-UI_LAYER_DIALOG);
+	box->name = "dialog";
+	parent.add(box, UI_LAYER_DIALOG);
+	box->takesEveryTouch = true;
+	if (line.m_isBgBlack)
+		box->make<ColorLayer>(Color{0, 0, 0}, 160);
+	auto &board = box->make<Sprite>("UIRes/Dialog/dialog.png");
+	board.anchor = {0.5f, 0};
+	board.at = {VogWinCenterX(), line.m_y};
+	showLine(*box, line);
+
+	constexpr int touchZ = 3, longest = 3;
+	auto touch = std::make_shared<Panel>(VogGetWinSize());
+	touch->name = "touch";
+	touch->onTap([shown = box.get()] { shown->remove(); });
+	box->add(touch, touchZ);
+	box->onFrame([shown = box.get(), built = Clock::steadySeconds()](float) {
+		if (Clock::steadySeconds() - built >= longest)
+			shown->remove();
+	});
+	return *box;
+}

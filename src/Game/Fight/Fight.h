@@ -1,0 +1,22 @@
+#pragma once
+
+#include <functional>
+
+// What the rest of the client does with battles. The battle itself stands in `fightSession()`.
+
+// Opens the battle screen when the command queue gets there. What is queued afterwards waits until it has closed.
+void queueFight();
+
+// Plays the last battle once more, with the same result at its end.
+void Fight_Again();
+
+// For result screens, when the player confirms: closes the battle screen and calls the over function.
+void Fight_confirm();
+
+// Called once when the next battle screen is created, and once after the player has confirmed a result. They may run
+// long after the screen that set them has gone, so they hold values, not screens. An empty one clears.
+void Fight_SetStartFun(std::function<void()> function);
+void Fight_SetOverFun(std::function<void()> function);
+
+// For the battle screen: calls the start function.
+void beforeFight();

@@ -1,0 +1,118 @@
+#include "Game/Fight/FightControls.h"
+
+#include "Game/Fight/FightLayer.h"
+#include "Game/Fight/FightSpeed.h"
+#include "QyxConfig.h"
+#include "message/Front.h"
+#include "platform/scene/Sprite.h"
+#include "platform/scene/Stage.h"
+#include "platform/widget/Panel.h"
+
+static TextLabel &text(Node &parent, Point at, const char *font)
+{
+	auto &label = parent.make<TextLabel>("", 30.0f);
+	label.setFont(font);
+	label.setTextStroke(2);
+	label.anchor = {0, 0};
+	label.at = at;
+	return label;
+}
+
+static Button &button(Node &parent, const std::string &picture, Point corner, Point at)
+{
+	auto &made = parent.make<Button>(picture);
+	made.anchor = corner;
+	made.at = at;
+	return made;
+}
+
+void FightControls::create(FightLayer &screen)
+{
+	Node &parent = *screen.m_fightuilayer;
+	auto &field = parent.make<Panel>(VogGetWinSize());
+	field.onTap([&screen] {
+		screen.isshowName = !screen.isshowName;
+		screen.updateName();
+	});
+	auto &board = parent.make<Sprite>("UI_board/tiao.png");
+	board.anchor = {0.5f, 0};
+	board.at = {VogWinCenterX(), 0};
+	createCounters(screen);
+	createSpeed(parent);
+	if (screen.fighttype == FIGHT_TYPE_PVE_JUQING) {
+		auto &badge = button(parent, "ui/fightui/ui_juqing.png", {1, 0}, {VogGetWinSize().width - 10, 3});
+		badge.name = "juqing";
+	} else if (screen.fighttype != FIGHT_TYPE_SCRIPT) {
+		createSkip(screen);
+	}
+}
+
+void FightControls::createCounters(FightLayer &screen)
+{
+	Node &parent = *screen.m_fightuilayer;
+	float middle = VogWinCenterX();
+	auto icon = [&](Node &holder, const std::string &name, Point at) {
+		auto &picture = holder.make<Sprite>("ui/fightui/" + name);
+		picture.anchor = {0.5f, 0};
+		picture.at = at;
+	};
+	icon(parent, screen.fighttype == FIGHT_TYPE_PVE_JINGBI ? "jinbi.png" : "hun.png", {middle + 80, 5});
+	souls = &text(parent, {middle + 100, 1}, "FZShaoEr.ttf");
+	addHunYu(0);
+	chestPlace = &parent.make<Node>();
+	chestPlace->at = {middle, 5};
+	icon(*chestPlace, "baoxiang.png", {});
+	chests = &text(*chestPlace, {20, -2}, "FZShaoEr.ttf");
+	chests->setText("x0");
+	huihe = &text(parent, {120, 1}, "fzpww.ttf");
+	huihe->name = "huihe";
+}
+
+void FightControls::updateHuiHe(int round, int last)
+{
+	huihe->setText("回合 " + std::to_string(round) + "/" + std::to_string(last));
+}
+
+void FightControls::addHunYu(int amount)
+{
+	m_hunyunum += amount;
+	souls->setMarkup("[c 0xFFFFFF]x[c 0xFFFF00]" + std::to_string(m_hunyunum));
+}
+
+void FightControls::addBaoXiang()
+{
+	m_baoxiangnum++;
+	auto count = [label = chests, number = m_baoxiangnum] { label->setText("x" + std::to_string(number)); };
+	chestPlace->run(sequence(scaleTo(0.3f, 2), call(count), wait(0.3f), scaleTo(0.3f, 1)));
+}
+
+void FightControls::createSpeed(Node &parent)
+{
+	speed = &button(parent, "", {0, 0}, {0, 3});
+	speed->name = "speed";
+	speed->onTap([this] {
+		FightSpeed::next();
+		showSpeed();
+	});
+	FightSpeed::apply();
+	showSpeed();
+}
+
+void FightControls::showSpeed()
+{
+	speed->setPicture("ui/fightui/ui_fight_x" + std::to_string(FightSpeed::FIGHT_SPEED) + ".png");
+}
+
+void FightControls::createSkip(FightLayer &screen)
+{
+	auto &skip = button(*screen.m_fightuilayer, "ui/fightui/ui_fight_tiaoguo.png", {1, 0}, {VogGetWinSize().width, 3});
+	skip.name = "skip";
+	bool always = qyxConfig().isOpenJumpFight == 1;
+	skip.visible = screen.session->canjump || always;
+	skip.onTap([&screen, always] {
+		if (FightSpeed::canSkip || always)
+			screen.jump();
+		else
+			front().toast("正在赶路，不要那么心急！");
+	});
+}

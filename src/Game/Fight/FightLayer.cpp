@@ -1,0 +1,205 @@
+#include "Game/Fight/FightLayer.h"
+
+#include "Game/Fight/Effects.h"
+#include "Game/Fight/Fight.h"
+#include "Game/Fight/Field.h"
+#include "Game/Fight/FightResult.h"
+#include "Game/Fight/FightSpeed.h"
+#include "Game/Fight/Shakes.h"
+#include "Game/Fight/SoulLayer.h"
+#include "Game/tables/Tables.h"
+#include "engine/ResManager.h"
+#include "engine/SoundManager.h"
+#include "platform/base/Random.h"
+#include "platform/scene/Sprite.h"
+#include "platform/scene/Stage.h"
+
+enum { UIZ_TopCaiDan = 3, controlsZ = 99, soulZ = 100, curtainZ = 99999 };
+
+void FightLayer::create()
+{
+	BaseForm::create();
+	session = fightSession();
+	fighttype = session->fighttype;
+	z = UIZ_TopCaiDan;
+	isDrawEnable = false;
+	seedRandom(uint32_t(session->map)); // the same record looks the same every time
+	beforeFight();
+	FightSpeed::restore();
+	CmdManager::getInstance().setCmdRuner(CmdType::Fight, &holder);
+	preload.load(*session);
+
+	buildLayers();
+	controls.create(*this);
+	playback.placeWave();
+	SoundManager::playBgSound(isPve() ? "sound/bg/battle_bgm2.mp3" : "sound/bg/battle_bgm3.mp3");
+	rise();
+}
+
+void FightLayer::buildLayers()
+{
+	layer->takesEveryTouch = true;
+	m_layer = &layer->make<Node>();
+	m_map = &m_layer->make<Node>();
+	m_landLayer = &m_layer->make<Node>();
+	m_cardLayer = &m_layer->make<Node>();
+	m_effectLayer = &m_layer->make<Node>();
+	m_uieffectlayer = &layer->make<Node>();
+	m_fightuilayer = &layer->add(std::make_shared<Node>(), controlsZ);
+	layer->add(std::make_shared<SoulLayer>([this](int amount) { controls.addHunYu(amount); }), soulZ).name = "souls";
+	m_layer->onFrame([this](float dt) { update(dt); });
+	placeMap();
+}
+
+// The pictures stand on each other; the battle ends at the upper end of the last one.
+void FightLayer::placeMap()
+{
+	constexpr int standardMap = 50001;
+	constexpr float pictureHeight = 1200;
+	const MapCfg *map = getMapCfg(session->map);
+	if (!map)
+		map = getMapCfg(standardMap);
+	m_map->at = {VogWinCenterX(), 0};
+	float y = std::min(0.0f, -Field::mapStep() * float(3 - session->group));
+	for (const std::string &file : map ? map->map : std::vector<std::string>()) {
+		auto &picture = m_map->make<Sprite>(file);
+		picture.anchor = {0.5f, 0};
+		picture.at = {0, y};
+		y += pictureHeight;
+	}
+}
+
+// The field appears out of the dark.
+void FightLayer::rise()
+{
+	auto curtain = std::make_shared<ColorLayer>();
+	layer->add(curtain, curtainZ);
+	auto clash = [this] {
+		if (isPve())
+			return;
+		registerArmature("uieffect/effect_pvp");
+		auto blades = createArmatureEffect("uieffect/effect_pvp");
+		blades->at = Field::center();
+		addEffectToFg(blades);
+	};
+	curtain->run(sequence(wait(0.1f), fadeOut(0.3f), call(clash), removeSelf()));
+}
+
+void FightLayer::free()
+{
+	playback.clear();
+	CmdManager::getInstance().removeCmdRuner(CmdType::Fight, &holder);
+	FightSpeed::keep();
+	SoundManager::lastBgSound();
+	ResManager::cleanTempRes();
+}
+
+// ---- a frame ----
+
+void FightLayer::update(float dt)
+{
+	playback.update(dt);
+	if (closed())
+		return;
+	sortCards();
+	m_isShakEd = false;
+}
+
+// Raised cards lie above the others; among equals the one lower on the screen does.
+void FightLayer::sortCards()
+{
+	constexpr int step = 4096;
+	for (auto &card : m_fightCards)
+		card->m_showNode->setZ(card->m_front * step + std::clamp(step / 2 - int(card->getPosition().y), 1, step - 1));
+	if (overlay)
+		overlay->setZ(overlayFront * step);
+}
+
+void FightLayer::darken()
+{
+	constexpr int darkness = 120;
+	lighten();
+	auto dark = std::make_shared<ColorLayer>(Color{0, 0, 0}, darkness);
+	overlay = *dark;
+	overlayFront = getFrontZ();
+	m_cardLayer->add(dark);
+}
+
+void FightLayer::lighten()
+{
+	if (overlay)
+		overlay->remove();
+}
+
+void FightLayer::shake()
+{
+	if (std::exchange(m_isShakEd, true))
+		return;
+	m_layer->run(createXieShake());
+}
+
+// ---- cards ----
+
+FightCard *FightLayer::getFightCardById(int slot) const
+{
+	for (auto &card : m_fightCards)
+		if (card->m_id == slot)
+			return card.get();
+	return nullptr;
+}
+
+void FightLayer::addCard(std::shared_ptr<FightCard> card)
+{
+	std::erase_if(m_fightCards, [&](const auto &other) { return other->m_id == card->m_id; });
+	m_cardLayer->add(card->m_showNode);
+	card->setNameVisible(isshowName);
+	m_fightCards.push_back(std::move(card));
+}
+
+void FightLayer::clearCards()
+{
+	m_fightCards.clear();
+	m_cardLayer->removeChildren();
+}
+
+void FightLayer::updateName()
+{
+	for (auto &card : m_fightCards)
+		card->setNameVisible(isshowName);
+}
+
+void FightLayer::dropSoul(Point from, int amount)
+{
+	static_cast<SoulLayer *>(layer->childByName("souls"))->spawn(from, amount);
+}
+
+void FightLayer::walkIn()
+{
+	constexpr float leadIn = 0.2f, seconds = 1.5f;
+	for (auto &card : m_fightCards) {
+		if (card->isOwn())
+			card->walk(leadIn, seconds);
+		else
+			card->m_showNode->run(sequence(wait(leadIn), moveBy(seconds, {0, -Field::mapStep()}), wait(leadIn)));
+	}
+	m_map->run(sequence(wait(leadIn), moveBy(seconds, {0, -Field::mapStep()}), wait(leadIn)));
+	for (int quarter = 1; quarter < 4; quarter++)
+		m_map->after(leadIn + seconds * float(quarter) / 4, [] { SoundManager::playEffect("sound/effect/walk_1.mp3"); });
+}
+
+// ---- the end ----
+
+void FightLayer::jump()
+{
+	playback.clear();
+	Over();
+	FightSpeed::canSkip = false;
+}
+
+void FightLayer::Over()
+{
+	if (std::exchange(m_isOvered, true))
+		return;
+	stage().timeScale = 1;
+	showFightResult(*this);
+}

@@ -1,0 +1,46 @@
+#include "Game/Fight/FightResult.h"
+
+#include "Game/Fight/FightLayer.h"
+#include "engine/SoundManager.h"
+#include "message/MsgFight.h"
+#include "message/MsgPlayer.h"
+
+namespace
+{
+// One opener for each kind of result; each tells whether its screen opened.
+struct ResultScreens
+{
+	const FightSession &session;
+
+	bool operator()(std::monostate) const { return false; }
+	bool operator()(const StageOver &over) const
+	{
+		if (over.result == 1)
+			return won("UI_zhandoushengli", StageVictory{over, session.lastLevel, session.lastExp});
+		return over.result == 2 && lost(over.msg);
+	}
+	bool operator()(const SnatchResult &over) const { return over.iswin > 0 ? won("UI_grabResult", over) : lost(over.msg); }
+	bool operator()(const WorldBossOver &over) const { return open("UI_rabbit_fight_result", over); }
+	bool operator()(const FamilyDungeonOver &over) const { return open("UI_familyfightshengli", over); }
+	bool operator()(const ActDunFailed &over) const { return open("ActDunOver", over); }
+
+	static bool won(const char *form, const Payload &result)
+	{
+		SoundManager::playEffect("sound/bg/battle_win.mp3");
+		return open(form, result);
+	}
+	static bool lost(const std::string &msg)
+	{
+		SoundManager::playEffect("sound/bg/battle_lose.mp3");
+		return open("UI_zhandoushibai", Defeat{msg});
+	}
+};
+}
+
+void showFightResult(FightLayer &field)
+{
+	auto session = field.session;
+	if (!std::visit(ResultScreens{*session}, session->overdata))
+		field.closeForm();
+	showLevelUp();
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "message/FightSession.h"
+#include "platform/armature/Armature.h"
+#include "platform/scene/Picture.h"
+
+// Reads all art of a battle before its field is shown and keeps it until the battle is over, so that no frame waits for
+// a file.
+class Preload
+{
+public:
+	void load(const FightSession &session);
+
+private:
+	void keep(const std::string &armature);
+	void keepPicture(const std::string &file);
+	void keepCard(int cardId, int fashion);
+	void keepSkill(int skillId);
+
+	std::map<std::string, std::shared_ptr<Armature>> armatures;
+	std::map<std::string, PicturePtr> pictures;
+	std::map<std::string, std::shared_ptr<Node>> particles;
+};

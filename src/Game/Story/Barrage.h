@@ -1,0 +1,6 @@
+#pragma once
+
+#include <string>
+
+// Flies a line of chat across the upper half of the window.
+void createBarrage(const std::string &text);

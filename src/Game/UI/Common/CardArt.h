@@ -1,0 +1,21 @@
+#pragma once
+
+#include "Game/objs/Card.h"
+#include "platform/scene/Node.h"
+
+#include <optional>
+
+// How a partner stands on a screen or in a frame.
+struct CardArt
+{
+	float scale = 1;
+	Point feet = {};   // where they are in the holder
+	int movement = 1;  // 0 rests, 1 greets once
+	bool badge = true; // the mark of the role, to the left of the figure
+};
+
+// Shows a card as a figure in what it wears, in place of the one that the holder showed before.
+Node &showCardArt(Node &holder, const Card &card, const CardArt &look = {});
+
+// The same for a card that nobody owns, in its own clothes.
+Node &showCardArt(Node &holder, int cardId, const CardArt &look = {});

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "Game/objs/GameData.h"
+
+#include "platform/scene/Geometry.h"
+
+#include <string>
+
+class Node;
+class Widget;
+
+// Shows something that can be owned or won in the widgets of a screen: its picture, its name in the colour of its
+// quality, its count, and its details at a tap. Without an object nothing changes.
+class IconItem
+{
+public:
+	explicit IconItem(std::shared_ptr<GameData> item) : m_item(std::move(item)) {}
+
+	void ResetWidget(Widget &image) const;
+	void ResetWidgetForName(Widget &label, int count = 0, int grade = 0) const;
+	void ResetWidgetForNum(Widget &label, const std::string &prefix = "") const;
+	void addShowInfo(Widget &widget) const;
+
+private:
+	std::shared_ptr<GameData> m_item;
+};
+
+// A count as short as players read it: 12万, 123.5万; nothing for 0 and less.
+std::string shortCount(int64_t count, const std::string &prefix = "");
+
+// The light that runs round a piece of set equipment.
+void suitEffect(Node &widget, bool on);
+
+// The colour of a quality's names.
+Color qualityColor(int quality);
+
+// Shows an object that a screen of details is opened with.
+struct ShownObject
+{
+	std::shared_ptr<GameData> data;
+	bool isMine = false;
+};

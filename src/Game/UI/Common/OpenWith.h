@@ -1,0 +1,9 @@
+#pragma once
+
+// What some screens are opened with, for those who open them from elsewhere.
+
+// The page of the line-up to show first; 0 leaves it to the screen.
+struct TeamPage
+{
+	int turnWhere = 0;
+};

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "Game/objs/Objects.h"
+
+class Node;
+class Widget;
+
+using ShownRewards = std::vector<std::shared_ptr<GameData>>;
+
+// What stands on the lower edge of a reward's picture.
+enum class RewardCount
+{
+	none,  // what may drop
+	brief, // 12万
+	full,
+};
+
+// Fills a list of a layout with rewards, four to a row; `flash` opens a chest over everything that isn't a currency.
+void fillRewardGrid(Node &screen, std::string_view list, const ShownRewards &rewards, RewardCount count,
+					bool flash = false);
+
+// Fills one cell: its picture, name and count.
+void fillReward(Widget &cell, const std::shared_ptr<GameData> &reward, RewardCount count);
+
+// Boards with rewards come in sizes: for up to four, up to eight, and more. The last one given holds all that is larger.
+std::string pickLayout(size_t rewards, const std::vector<std::string> &layouts);

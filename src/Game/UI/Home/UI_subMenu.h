@@ -1,0 +1,27 @@
+#pragma once
+
+#include "Game/UI/BaseForm.h"
+
+// What the gift menu is opened with.
+struct SubMenu
+{
+	Ref<Widget> targetWidget;				// the key it unfolds from
+	std::string json;						// its layout
+	std::vector<std::string> widgetTagName; // the entries
+	std::function<void(int entry)> buttonFunc; // from 1
+};
+
+// A few entries that unfold from the key that was tapped.
+class UI_subMenu : public BaseForm
+{
+public:
+	void create() override;
+
+private:
+	void unfold(Widget &key);
+	void fold();
+	void addEntries();
+
+	Widget *menu = nullptr;
+	bool folding = false;
+};

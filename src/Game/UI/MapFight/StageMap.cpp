@@ -1,0 +1,76 @@
+#include "Game/UI/MapFight/StageMap.h"
+
+#include "Game/objs/Player.h"
+#include "engine/SoundManager.h"
+#include "message/Changes.h"
+#include "platform/armature/Particles.h"
+#include "platform/scene/Sprite.h"
+#include "platform/scene/Stage.h"
+#include "platform/widget/Button.h"
+
+Point StageMap::position() { return widget<ScrollView>("bgmap").offset(); }
+
+void StageMap::showMap(const std::string &layout, const FuBenCfg &chapter, Point position)
+{
+	BaseForm::create();
+	z = 1;
+	isDrawEnable = false;
+	load(layout);
+	setPicture("dunName", chapter.namePic);
+	addStages(chapter, position);
+	addFormationButton();
+	showPlayer();
+	on<PlayerChanged>([this] { showPlayer(); });
+	on<MetersChanged>([this] { showPlayer(); });
+}
+
+void StageMap::addStages(const FuBenCfg &chapter, Point position)
+{
+	auto &map = widget<ScrollView>("bgmap");
+	auto &land = map.content.make<Sprite>(chapter.subBgPic);
+	land.anchor = {0, 0};
+	map.setContentSize(land.size);
+	map.setOffset(position);
+	for (int i = 1; const StageCfg *stage = chapter.stage(i); i++) {
+		auto figure = std::make_shared<StageFigure>(*stage);
+		figure->name = "boss" + std::to_string(i);
+		figure->tag = i;
+		figure->onTap([this, i] {
+			SoundManager::playEffect("sound/uiEffect/map_change_customspass.mp3");
+			tapStage(i);
+		});
+		dress(*figure, i);
+		map.content.add(figure, 10);
+	}
+}
+
+void StageMap::addFormationButton()
+{
+	Widget &close = widget("close");
+	const std::string picture = "UIRes/UIProject/UI_res/UI_fuben/btn_formChange";
+	auto button = std::make_shared<Button>(picture + ".png", picture + "_press.png");
+	button->name = "btn_formChange";
+	Rect above = close.box();
+	button->anchor = {0.5f, 0.5f};
+	button->at = {above.x + above.width / 2, above.y + above.height / 2 - 110};
+	button->onTap([] {
+		SoundManager::playButtonClick();
+		open("UI_team_formChange");
+	});
+	close.parent()->add(button);
+}
+
+static std::string outOf(const Value &value)
+{
+	return std::to_string(value.getValue()) + "/" + std::to_string(value.getMaxValue());
+}
+
+void StageMap::showPlayer()
+{
+	const Player &own = player();
+	setNumber("lvnum", own.m_level);
+	setPercent("LoadingBar_1878", float(own.m_exp.getPercent()));
+	setText("Label_1879", outOf(own.m_exp));
+	setPercent("LoadingBar_1881", float(own.m_Stamina.getPercent()));
+	setText("Label_1882", outOf(own.m_Stamina));
+}

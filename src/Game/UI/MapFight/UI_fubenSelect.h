@@ -1,0 +1,33 @@
+#pragma once
+
+#include "Game/UI/BaseForm.h"
+#include "Game/tables/StageRecords.h"
+
+// The story chapters, newest first, with the next locked one on top. A tap leads to the chapter's map; on the first
+// visit its opening story comes before, and its letter after.
+class UI_fubenSelect : public BaseForm
+{
+public:
+	void create() override;
+
+protected:
+	virtual std::vector<int> chapters() const;
+	virtual void enter(const FuBenCfg &chapter, Point position);
+
+private:
+	void fill(Widget &row, int index);
+	void choose(int chapterId);
+
+	std::vector<int> shown;
+};
+
+// The elite chapters: nobody speaks there.
+class UI_jy_fubenSelect : public UI_fubenSelect
+{
+public:
+	void create() override;
+
+protected:
+	std::vector<int> chapters() const override;
+	void enter(const FuBenCfg &chapter, Point position) override;
+};

@@ -1,0 +1,115 @@
+#include "Game/UI/MapFight/UI_selectboss.h"
+
+#include "Game/CmdRuner.h"
+#include "Game/UI/Common/AddArmature.h"
+#include "Game/UI/MapFight/StageRoad.h"
+#include "Game/UI/MapFight/UI_tongguanjiangli.h"
+#include "Game/UI/MapFight/UI_weituo.h"
+#include "Game/objs/StageProgress.h"
+#include "Game/tables/Tables.h"
+#include "engine/SoundManager.h"
+#include "message/Front.h"
+#include "platform/armature/Particles.h"
+#include "platform/scene/Sprite.h"
+#include "platform/scene/Stage.h"
+#include "sdk/Tracking.h"
+
+constexpr int firstChapter = 70000;
+
+// Counts that the map was reached, once for each time that the player set out for it from the home screen.
+static void countArrival()
+{
+	for (int setOut : {14, 26, 39})
+		if (checkLogInfo(setOut) && !checkLogInfo(setOut + 1))
+			return sendLogInfo(setOut + 1);
+}
+
+void UI_selectboss::create()
+{
+	static const FuBenCfg unknown;
+	ChapterMap opened = given<ChapterMap>() ? *given<ChapterMap>() : ChapterMap{};
+	chapterId = opened.m_fubenId;
+	const FuBenCfg *chapter = getFuBenCfg(chapterId);
+	showMap("ui_select_boss", chapter ? *chapter : unknown, opened.position);
+	if (chapterId == firstChapter)
+		countArrival();
+
+	addRewardChest();
+	onTap("bt_wei", [this] {
+		SoundManager::playButtonClick();
+		open("UI_weituo", ChapterLetter{chapterId});
+	});
+	on<ChapterRevealed>([this](const ChapterRevealed &news) { announceChapter(news.chapterId); });
+	if (chapterId != 70001 && chapterId != 70002)
+		layer->make<Particles>("particle/pe_fb_yinghua.plist").at = {VogWinCenterX(), VogGetWinSize().height};
+}
+
+void UI_selectboss::onClose() { open(isElite() ? "UI_jy_fubenSelect" : "UI_fubenSelect"); }
+
+// ---- the stages ----
+
+void UI_selectboss::dress(StageFigure &figure, int stage)
+{
+	if (isElite())
+		figure.addAbovePlate(std::make_shared<Image>("UIRes/fubenxuanze/banzi_jy.png"));
+	switch (stageProgress().getChapterState(chapterId, stage)) {
+	case ChapterState_Close:
+		return figure.hide();
+	case ChapterState_Appear:
+		stageProgress().ChapterSaveChange(chapterId, stage, ChapterState_First);
+		return figure.reveal();
+	case ChapterState_First:
+		return figure.await(true);
+	case ChapterState_Over:
+		return;
+	default:
+		figure.await(false);
+	}
+}
+
+void UI_selectboss::tapStage(int stage)
+{
+	static const int steps[] = {16, 28, 41};
+	if (chapterId == firstChapter && stage <= 3)
+		sendLogInfo(steps[stage - 1]);
+	const FuBenCfg *chapter = getFuBenCfg(chapterId);
+	const std::string &talk = chapter->stage(stage)->scriptqian;
+	if (stageProgress().getChapterState(chapterId, stage) == ChapterState_First && !talk.empty())
+		front().runScript("script/" + talk, nullptr);
+	queueFunction([chapter = chapterId, stage] { askStage(chapter, stage); });
+}
+
+// ---- what clearing the chapter brings ----
+
+void UI_selectboss::addRewardChest()
+{
+	Widget &button = widget("bt_tongguanjiangli");
+	auto &empty = button.make<Sprite>("UIRes/UIProject/UI_res/UI_button_spc/tongguanjiangli_over.png");
+	empty.at = {0, 30};
+	Node &full = addArmature(button, "uieffect/effect_baoxiang", 2, {}, -1);
+
+	bool claimed = stageProgress().IsStageRewardOver(chapterId);
+	empty.visible = claimed;
+	full.visible = !claimed && stageProgress().IsStageOver(chapterId);
+	auto claim = [empty = Ref<Node>(empty), full = Ref(full)] {
+		if (empty)
+			empty->visible = true;
+		if (full)
+			full->visible = false;
+	};
+	button.onTap([this, &button, claim] {
+		SoundManager::playButtonClick();
+		open("UI_tongguanjiangli", ChapterReward{chapterId, button.toWindow({}), claim});
+	});
+}
+
+// A banner unrolls over everything.
+void UI_selectboss::announceChapter(int revealed)
+{
+	const FuBenCfg *chapter = getFuBenCfg(revealed);
+	if (!chapter)
+		return;
+	Armature &banner = flashArmature(VogGetMainScene(), "uieffect/effect_xinzhangjie", 0,
+									 {VogWinCenterX(), VogWinCenterY()}, 100);
+	banner.putOnBone("Layer3", std::make_shared<Sprite>(chapter->namePic));
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "Game/UI/MapFight/StageMap.h"
+
+// The map of a story chapter or of its elite twin, opened with a `ChapterMap`.
+class UI_selectboss : public StageMap
+{
+public:
+	void create() override;
+	void onClose() override; // back to the list of chapters
+
+protected:
+	void dress(StageFigure &figure, int stage) override;
+	void tapStage(int stage) override;
+
+private:
+	void addRewardChest();
+	void announceChapter(int chapterId);
+	bool isElite() const { return chapterId > 71000; }
+
+	int chapterId = 0;
+};

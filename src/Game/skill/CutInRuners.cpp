@@ -1,0 +1,97 @@
+#include "Game/skill/CutInRuners.h"
+
+#include "Game/Fight/FightLayer.h"
+#include "Game/Story/OpeningLines.h"
+#include "Game/skill/SkillTable.h"
+#include "platform/base/Random.h"
+#include "platform/scene/Label.h"
+#include "platform/scene/Sprite.h"
+#include "platform/scene/Stage.h"
+
+constexpr int badgeZ = 99;
+
+void CutInRenwu::startCmd()
+{
+	FightCard *user = skill.user();
+	if (!user)
+		return;
+	bool both = armature == "cutin/cutin_hetiji";
+	auto partners = skill.partners();
+	constexpr int qualityS = 3;
+	if (!user->isOwn())
+		showBadge(*user, both ? 20 : 25);
+	else if (both && !partners.empty())
+		showBand(partners);
+	else if (!both && user->m_data.quality < qualityS)
+		showBadge(*user, 25);
+	else if (!both)
+		showBand({user});
+}
+
+void CutInRenwu::showBadge(FightCard &user, float letters)
+{
+	auto badge = std::make_shared<Sprite>("uieffect/direnjineng.png");
+	badge->at = user.getPosition();
+	auto &name = badge->make<Label>(skillName(skill.m_SkillCfg.id), letters);
+	name.anchor = {0.5f, 0.5f};
+	name.at = {badge->size.width / 2, badge->size.height / 2};
+	badge->run(sequence(scaleTo(0.2f, 1.5f), scaleTo(0.2f, 1), wait(0.3f), removeSelf()));
+	skill.field().addEffectToFg(badge, badgeZ);
+}
+
+void CutInRenwu::showBand(const std::vector<FightCard *> &figures)
+{
+	constexpr int darkness = 160, pose = 1;
+	auto shade = std::make_shared<ColorLayer>(Color{0, 0, 0}, darkness);
+	dark = *shade;
+	skill.field().addEffectToFg(shade);
+	auto lift = [shade] { shade->remove(); };
+	auto shown = createArmatureEffect(armature, 0, {.onDone = lift, .onEvent = [lift](const std::string &event) {
+														if (event == "over")
+															lift();
+													}});
+	band = *shown;
+	shown->at = {VogWinCenterX(), VogWinCenterY()};
+	if (!key.empty())
+		shown->putOnBone("wenzi", std::make_shared<Sprite>("skillname/" + key + ".png"), 0);
+	const char *bone = "tou";
+	for (FightCard *figure : figures) {
+		auto body = Armature::create("cards/" + figure->getRes());
+		body->play(pose);
+		shown->putOnBone(std::exchange(bone, "tou2"), body, 0);
+	}
+	skill.field().addEffectToTopEffect(shown);
+}
+
+CutInRenwu::~CutInRenwu()
+{
+	if (dark)
+		dark->remove();
+}
+
+void CutInRenwu::cancel()
+{
+	if (band)
+		band->remove();
+}
+
+void CutinTuCao::startCmd()
+{
+	const auto &lines = openingLines().quips;
+	FightCard *user = skill.user();
+	if (!user || lines.empty())
+		return;
+	auto bubble = std::make_shared<Sprite>("uieffect/osvarduihua.png");
+	bubble->anchor = {0.3f, 1};
+	bubble->at = user->getPosition();
+	bubble->setScale(0);
+	auto &text = bubble->make<Label>(lines[size_t(randomBetween(0, int(lines.size()) - 1))], 30.0f, Color{125, 0, 0});
+	text.setFont("fzpww.ttf");
+	text.setArea(280);
+	text.setAlign(Align::center);
+	text.anchor = {0.5f, 0.5f};
+	text.at = {200, 100};
+	bubble->run(sequence(scaleTo(0.2f, 1.2f), scaleTo(0.1f, 1), wait(1.4f), removeSelf()));
+	skill.field().addEffectToFg(bubble, badgeZ);
+	left = 0.3f;
+}
