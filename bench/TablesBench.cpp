@@ -1,11 +1,11 @@
+#include "Limits.h"
+
 #include "Game/tables/Tables.h"
 #include "platform/base/Json.h"
 
 #include <filesystem>
 
 #include <benchmark/benchmark.h>
-
-// Loading and linking the tables costs at most twice what parsing their files costs.
 
 static void loadTheTables(benchmark::State &state)
 {
@@ -24,3 +24,4 @@ static void parseTheirFiles(benchmark::State &state)
 				benchmark::DoNotOptimize(readJson(file.path()));
 }
 BENCHMARK(parseTheirFiles)->Unit(benchmark::kMillisecond);
+static Limited loading{{"loading and linking the tables, against parsing them", "loadTheTables", "parseTheirFiles", "", 2}};

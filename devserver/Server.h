@@ -11,7 +11,7 @@ struct Settings
 	int httpPort = 8080;
 
 	// The folder of the certificates, made when it has none: clients are given its authority.pem.
-	std::string certificates = "certificates";
+	std::string certificates = "build/certificates";
 
 	// The folder of the game's tables.
 	std::string tables = "data";

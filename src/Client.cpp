@@ -1,6 +1,9 @@
 #include "Client.h"
 
 #include "Game/CmdRuner.h"
+#include "Game/Fight/Fight.h"
+#include "Game/Story/ContentScripts.h"
+#include "Game/Story/OpeningBattle.h"
 #include "Game/UI/Common/UIEffectSet.h"
 #include "Game/UI/Common/UserInfo.h"
 #include "Game/UI/GameUIManager.h"
@@ -42,6 +45,7 @@ Client::Client(const Stage::Options &window) : stage(window)
 	theClient = this;
 	setFront(this);
 	registerForms();
+	registerTellers();
 	CmdManager::getInstance().setCmdRuner(CmdType::UI, &GameUIManager::runner());
 	stage.finishedWork = deliverFinishedWork;
 	stage.everyFrame(life, [this](float dt) { update(dt); });
@@ -198,7 +202,7 @@ void Client::startLoading()
 	constexpr int loadCards = 70, last = 100;
 	queueForm("GameLoading", Loading{[this](int step) {
 				  if (step == loadCards)
-					  ResManager::loadTempResByJson("cards", "cardanimation");
+					  ResManager::loadTempRes("cards", "cardanimation");
 				  else if (step == last && gameState != GameState_Kick)
 					  enterGame();
 			  }});
@@ -241,6 +245,6 @@ void Client::returnToCover()
 
 // ---- battles ----
 
-void Client::runScript(const std::string &, FightData *) {}
-void Client::queueBattle() {}
-void Client::playOpening() {}
+void Client::runScript(const std::string &path, FightData *wave) { runContentScript(path, wave); }
+void Client::queueBattle() { queueFight(); }
+void Client::playOpening() { playOpeningBattle(); }

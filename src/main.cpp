@@ -9,21 +9,23 @@
 #include <chrono>
 #include <filesystem>
 
-// Where the client's files lie: beside the program, or where the caller says.
-static std::string resourceFolder(int argc, char **argv)
+// Where the client's files lie: beside the program, or in the folders that the caller names, the first one first.
+static std::vector<std::string> resourceFolders(int argc, char **argv)
 {
 	if (argc > 1)
-		return argv[1];
-	return (std::filesystem::read_symlink("/proc/self/exe").parent_path() / "res").string();
+		return {argv + 1, argv + argc};
+	return {(std::filesystem::read_symlink("/proc/self/exe").parent_path() / "res").string()};
 }
 
 int main(int argc, char **argv)
 {
-	std::string resources = resourceFolder(argc, argv);
-	VogFileUtils::setShipped({resources}, "1.2.20");
+	std::vector<std::string> folders = resourceFolders(argc, argv), tables{VogFileUtils::getSDPath() + "data"};
+	VogFileUtils::setShipped(folders, "1.2.20");
 	VogFileUtils::useInstalledUpdate();
+	for (const std::string &folder : folders)
+		tables.push_back(folder + "/data");
 	loadQyxConfig();
-	loadTables({VogFileUtils::getSDPath() + "data", resources + "/data"});
+	loadTables(tables);
 	const QyxConfig &config = qyxConfig();
 	std::string authority = VogGetFullPath(config.authorityFile);
 	TcpManager::init({authority.empty() ? config.authorityFile : authority, config.serverName, config.plainConnection});

@@ -4,11 +4,15 @@ cd "$(dirname "${BASH_SOURCE[0]}")/.."
 
 missing=$(comm -23 <(sort packages.txt) <(dpkg-query -W -f '${db:Status-Status} ${Package}\n' | sed -n 's/^installed //p' | sort -u))
 if [ -n "$missing" ]; then
+	echo "installing" $missing
 	root=$([ "$(id -u)" = 0 ] || echo sudo)
 	$root apt-get update -qq
 	# shellcheck disable=SC2086
-	DEBIAN_FRONTEND=noninteractive $root apt-get install -y -qq --no-install-recommends $missing >/dev/null
+	$root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null
 fi
+
+# Without these the compiler cache does nothing for files that use a precompiled header.
+export CCACHE_SLOPPINESS=pch_defines,time_macros
 
 # build FOLDER TARGET... [-- CMAKE OPTION...]
 build() {
@@ -23,7 +27,8 @@ build() {
 	[ -f "$folder/build.ninja" ] ||
 		cmake -S . -B "$folder" -G Ninja -DCMAKE_CXX_COMPILER_LAUNCHER=ccache "$@" >"$folder.log" 2>&1 ||
 		{ cat "$folder.log"; return 1; }
-	ninja -C "$folder" --quiet "${targets[@]}"
+	quiet=$([ -t 1 ] || echo --quiet) # progress is for people
+	ninja -C "$folder" $quiet "${targets[@]}"
 }
 
 mkdir -p build

@@ -6,8 +6,8 @@ import cairo
 from draw.base import TURN, dark, ellipse, fill, filled, glow, light, linear, mix, outlined, paint, rounded
 from draw.places_ground import paving, water
 from draw.places_houses import house, lantern
-from draw.places_sky import (SCREEN, WIDTH, Air, bottom, cloud, line, mist, moon, noise, peak, ridge, sky, star_river, stars,
-                             streak)
+from draw.places_sky import (SCREEN, WIDTH, Air, bottom, cloud, line, mist, moon, noise, peak, ridge, sky, star_river,
+                             stars, streak)
 
 
 # The sky and the horizon
@@ -21,8 +21,8 @@ def heaven(c, land, rnd, horizon):
     if land.river:
         middle, wide = WIDTH / 2, horizon * .34
         star_river(c, rnd, [(middle + side * 380, horizon * .1, wide), (middle + side * 190, horizon * .24, wide * .75),
-                            (middle + side * 30, horizon * .46, wide * .5), (middle + side * 12, horizon * .9, wide * .16)],
-                   land.river, 900)
+                            (middle + side * 30, horizon * .46, wide * .5),
+                            (middle + side * 12, horizon * .9, wide * .16)], land.river, 900)
     if land.moon == 'moon':
         moon(c, middle_left(side), horizon * .36, min(38, horizon * .13))
     elif land.moon == 'sun':
@@ -51,7 +51,8 @@ def hills(c, rnd, horizon, land):
 
 
 def peaks(c, rnd, horizon, land):
-    for x, height, share in ((70, .62, .62), (560, .7, .55), (180, .46, .7), (450, .4, .72), (10, .5, .4), (630, .56, .4)):
+    for x, height, share in ((70, .62, .62), (560, .7, .55), (180, .46, .7), (450, .4, .72), (10, .5, .4), (630, .56,
+                                                                                                            .4)):
         air = Air(land.haze, share)
         width = horizon * rnd.uniform(.34, .46)
         peak(c, x + rnd.uniform(-14, 14), horizon + 6, width, horizon * height, rnd, air('#3a4290'),
@@ -71,10 +72,14 @@ def mesas(c, rnd, horizon, land):
         for x in range(-40 + layer * 60, WIDTH + 60, 150):
             width, height = rnd.uniform(70, 130), horizon * rnd.uniform(.24, .5) * (1 if layer else 1.2)
             y = horizon + 4
-            fill(c, f'M {x - width * .7:.1f} {y} L {x - width * .42:.1f} {y - height * .9:.1f} L {x - width * .3:.1f} {y - height:.1f} '
-                    f'L {x + width * .34:.1f} {y - height * .97:.1f} L {x + width * .42:.1f} {y - height * .6:.1f} '
-                    f'L {x + width * .7:.1f} {y} Z', linear(x - width * .5, 0, x + width * .5, 0, (0, air('#f0a878')),
-                                                           (.5, air('#b86858')), (1, air('#6a3a5c'))))
+            fill(
+                c,
+                f'M {x - width * .7:.1f} {y} '
+                f'L {x - width * .42:.1f} {y - height * .9:.1f} L {x - width * .3:.1f} {y - height:.1f} '
+                f'L {x + width * .34:.1f} {y - height * .97:.1f} L {x + width * .42:.1f} {y - height * .6:.1f} '
+                f'L {x + width * .7:.1f} {y} Z',
+                linear(x - width * .5, 0, x + width * .5, 0, (0, air('#f0a878')), (.5, air('#b86858')),
+                       (1, air('#6a3a5c'))))
 
 
 def woods(c, rnd, horizon, land):
@@ -148,8 +153,11 @@ def cave(c, rnd, horizon, land):
             x, y = points[int(rnd.uniform(14, 66))]
             width = rnd.uniform(3, 7) * (.6 + layer * .4)
             length = width * rnd.uniform(2.4, 5)
-            fill(c, f'M {x - width:.1f} {y - 6:.1f} Q {x - width * .2:.1f} {y + length * .3:.1f} {x:.1f} {y + length:.1f} '
-                    f'Q {x + width * .2:.1f} {y + length * .3:.1f} {x + width:.1f} {y - 6:.1f} Z', light(colors[layer], .08))
+            fill(
+                c,
+                f'M {x - width:.1f} {y - 6:.1f} Q {x - width * .2:.1f} {y + length * .3:.1f} {x:.1f} {y + length:.1f} '
+                f'Q {x + width * .2:.1f} {y + length * .3:.1f} {x + width:.1f} {y - 6:.1f} Z',
+                light(colors[layer], .08))
         c.pop_group_to_source()
         c.paint()
 
@@ -186,7 +194,8 @@ def great_moon(c, rnd, horizon, land):
     moon(c, WIDTH / 2, horizon * .56, horizon * .4)
 
 
-BACKS = {f.__name__: f for f in (hills, peaks, alps, mesas, woods, town, fires, lightning, cave, hall, sea_line, great_moon)}
+BACKS = {
+    f.__name__: f for f in (hills, peaks, alps, mesas, woods, town, fires, lightning, cave, hall, sea_line, great_moon)}
 BACKS['stream'] = lambda c, rnd, horizon, land: None  # lies on the ground, see `earth`
 
 
@@ -333,7 +342,8 @@ def ice(c, rnd, horizon, land, way=()):
     filled(c, linear(0, horizon, 0, height, (0, light(far, .3)), (.2, far), (1, near)))
     for _ in range(int((height - horizon) * .2)):
         t = rnd.random()
-        streak(c, rnd.uniform(0, WIDTH), horizon + t * (height - horizon), rnd.uniform(20, 90), '#ffffff', .22, 2 + 6 * t)
+        streak(c, rnd.uniform(0, WIDTH), horizon + t * (height - horizon), rnd.uniform(20, 90), '#ffffff', .22,
+               2 + 6 * t)
     for _ in range(int((height - horizon) / 26)):  # cracks
         x, y = rnd.uniform(0, WIDTH), horizon + rnd.random() * (height - horizon)
         points = [(x, y)]
@@ -347,7 +357,8 @@ def ice(c, rnd, horizon, land, way=()):
 def floor(c, rnd, horizon, land, way=()):
     height = bottom(c)
     far, near = land.ground
-    paving(c, horizon, height, WIDTH / 2, horizon - (height - horizon) * .22, rnd, near, max(4, int((height - horizon) / 62)), 13, far)
+    paving(c, horizon, height, WIDTH / 2, horizon - (height - horizon) * .22, rnd, near,
+           max(4, int((height - horizon) / 62)), 13, far)
 
 
 BASES = {'earth': earth, 'water': sea, 'clouds': clouds, 'lava': lava, 'ice': ice, 'floor': floor}
@@ -418,8 +429,9 @@ def wind(c, rnd, horizon):
         c.restore()
 
 
-WEATHER = {'petals': falling(('#ffd0e0', '#f8b0cc', '#fff0f4'), 11), 'leaves': falling(('#ff9a4a', '#e8603a', '#ffc860'), 13, 80),
-           'snow': snowfall, 'fireflies': sparks('#f4ff9a', 10), 'sparks': sparks('#a8e8ff', 9, 60),
-           'embers': sparks('#ff7a30', 11, 110, '#ffe0a0'), 'stars': sparks('#b8c8ff', 8, 40), 'lanterns': sky_lanterns,
-           'fog': veils('#d8dcec', .5, 110), 'mist': veils('#b8a0dc', .34), 'steam': veils('#e4ecf8', .34), 'rain': rain,
-           'wind': wind}
+WEATHER = {
+    'petals': falling(('#ffd0e0', '#f8b0cc', '#fff0f4'), 11), 'leaves': falling(
+        ('#ff9a4a', '#e8603a', '#ffc860'), 13, 80), 'snow': snowfall, 'fireflies': sparks('#f4ff9a', 10),
+    'sparks': sparks('#a8e8ff', 9, 60), 'embers': sparks('#ff7a30', 11, 110, '#ffe0a0'),
+    'stars': sparks('#b8c8ff', 8, 40), 'lanterns': sky_lanterns, 'fog': veils('#d8dcec', .5, 110),
+    'mist': veils('#b8a0dc', .34), 'steam': veils('#e4ecf8', .34), 'rain': rain, 'wind': wind}

@@ -142,9 +142,15 @@ def grade(c, alpha=.5, top_end=.12, foot_start=.74):
     """Darkens the top, the foot and the corners, where lettering will stand."""
     height = bottom(c)
     c.rectangle(0, 0, WIDTH, height)
-    filled(c, linear(0, 0, 0, height, (0, '#0a0c2c', alpha), (top_end, '#0a0c2c', 0), (foot_start, '#0a0820', 0), (1, '#0a0820', alpha)))
+    filled(
+        c,
+        linear(0, 0, 0, height, (0, '#0a0c2c', alpha), (top_end, '#0a0c2c', 0), (foot_start, '#0a0820', 0),
+               (1, '#0a0820', alpha)))
     c.rectangle(0, 0, WIDTH, height)
-    filled(c, radial(WIDTH / 2, height * .48, height * .62, (0, '#0a0820', 0), (.62, '#0a0820', 0), (1, '#0a0820', alpha * .8)))
+    filled(
+        c,
+        radial(WIDTH / 2, height * .48, height * .62, (0, '#0a0820', 0), (.62, '#0a0820', 0),
+               (1, '#0a0820', alpha * .8)))
 
 
 def canvas(height=HEIGHT, width=WIDTH):

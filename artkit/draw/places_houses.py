@@ -43,7 +43,8 @@ def lantern(c, x, y, size=1., air=NO_AIR, color='#e2492f', cord=8, lights=None):
 def garland(c, x0, y0, x1, y1, sag, count, size, air=NO_AIR, lights=None):
     """A string of lanterns."""
     c.move_to(x0, y0)
-    c.curve_to(x0 + (x1 - x0) * .3, y0 + (y1 - y0) * .3 + sag * 1.33, x0 + (x1 - x0) * .7, y0 + (y1 - y0) * .7 + sag * 1.33, x1, y1)
+    c.curve_to(x0 + (x1 - x0) * .3, y0 + (y1 - y0) * .3 + sag * 1.33, x0 + (x1 - x0) * .7,
+               y0 + (y1 - y0) * .7 + sag * 1.33, x1, y1)
     outlined(c, air('#2a1a24'), max(1, 1.8 * size))
     colors = '#e2492f', '#f0a03c', '#e2492f', '#5aa8a0'
     for i in range(count):
@@ -70,8 +71,10 @@ def lamp_post(c, x, y, height, air=NO_AIR, side=1, size=1.):
         dx, dy = (y0 - y1) / length * thick / 2, (x1 - x0) / length * thick / 2
         line(c, ((x0 + dx, y0 + dy), (x1 + dx, y1 + dy), (x1 - dx, y1 - dy), (x0 - dx, y0 - dy)))
         c.close_path()
-        filled(c, linear(x0 - abs(dx) - 1, y0 - abs(dy) - 1, x0 + abs(dx) + 1, y0 + abs(dy) + 1, (0, air('#b87c54')), (.4, air('#70453a')),
-                         (1, air('#2c1822'))))
+        filled(
+            c,
+            linear(x0 - abs(dx) - 1, y0 - abs(dy) - 1, x0 + abs(dx) + 1, y0 + abs(dy) + 1, (0, air('#b87c54')),
+                   (.4, air('#70453a')), (1, air('#2c1822'))))
 
     top, thick = height / size, 13
     c.save()
@@ -109,7 +112,8 @@ class RoofShape:
     def at(self, across, down):
         top, bend = (self.x + across * self.ridge, self.eaves - self.height), self.bend_at(across)
         foot = self.x + across * self.half, self.eaves_at(across)
-        return tuple((1 - down) ** 2 * a + 2 * down * (1 - down) * b + down ** 2 * d for a, b, d in zip(top, bend, foot))
+        return tuple(
+            (1 - down) ** 2 * a + 2 * down * (1 - down) * b + down ** 2 * d for a, b, d in zip(top, bend, foot))
 
     def hip(self, side, start=0, end=8):
         step = 1 if end >= start else -1
@@ -118,26 +122,33 @@ class RoofShape:
 
 def roof(c, x, eaves, half, height, air, ridge=None, lift=None, color=ROOFS[0], snow=False):
     """A tiled roof over x, its eaves board lit from below by the lamps of the house."""
-    shape = RoofShape(x, eaves, half, height, half * .56 if ridge is None else ridge, half * .13 + 3 if lift is None else lift)
+    shape = RoofShape(x, eaves, half, height, half * .56 if ridge is None else ridge,
+                      half * .13 + 3 if lift is None else lift)
     top, board, across = eaves - height, max(1.6, height * .1), [i / 11 - 1 for i in range(23)]
     line(c, shape.hip(-1) + [(x + t * half, shape.eaves_at(t)) for t in across] + shape.hip(1, 8, 0))
     c.close_path()
-    filled(c, linear(x - half, top, x + half * .5, eaves, (0, air(light(color, .28))), (.45, air(color)), (1, air(dark(color, .45)))))
+    filled(
+        c,
+        linear(x - half, top, x + half * .5, eaves, (0, air(light(color, .28))), (.45, air(color)),
+               (1, air(dark(color, .45)))))
     tiles = max(4, int(half / (5 if half > 50 else 4.2)))
     for i in range(-tiles, tiles + 1):
         line(c, [shape.at(i / tiles, down) for down in (0, .25, .5, .75, 1)])
     outlined(c, air(dark(color, .55)), max(.7, height * .022), .55)
     if snow:
-        edge = [(x + t * half * .9, shape.eaves_at(t * .9) - height * (.28 + .05 * math.sin(t * 9 + x))) for t in across]
+        edge = [
+            (x + t * half * .9, shape.eaves_at(t * .9) - height * (.28 + .05 * math.sin(t * 9 + x))) for t in across]
         line(c, shape.hip(-1, 0, 6) + edge + shape.hip(1, 6, 0))
         c.close_path()
         filled(c, linear(0, top, 0, eaves, (0, air('#f4f7ff', .6)), (1, air('#a9b8e6', .8))))
-    line(c, [(x + t * half, shape.eaves_at(t) - board * .4) for t in across] + [(x + t * half * .985, shape.eaves_at(t) + board) for t in across[::-1]])
+    line(c, [(x + t * half, shape.eaves_at(t) - board * .4) for t in across] + [
+        (x + t * half * .985, shape.eaves_at(t) + board) for t in across[::-1]])
     c.close_path()
     filled(c, linear(0, eaves - shape.lift, 0, eaves + board, (0, air(light(color, .35))), (1, air('#c9803a'))))
     if height > 26:
         for i in range(-tiles, tiles + 1):
-            ellipse(c, x + i / tiles * half * .985, shape.eaves_at(i / tiles) + board * .35, max(.8, board * .36), max(.8, board * .36))
+            ellipse(c, x + i / tiles * half * .985,
+                    shape.eaves_at(i / tiles) + board * .35, max(.8, board * .36), max(.8, board * .36))
         filled(c, air('#f0b860'), .9)
     c.set_line_cap(cairo.LINE_CAP_ROUND)
     for side, shine in ((-1, .4), (1, .12)):
@@ -171,8 +182,10 @@ def wall(c, x, top, half, height, rnd, air, lit=.75, lights=None, rail=True):
     for i in range(bays):
         left, pane = x - half + (i + .13) * bay, bay * .74
         c.rectangle(left, pane_top, pane, pane_height)
-        filled(c, linear(0, pane_top, 0, pane_top + pane_height, (0, through(air, '#ffb347')), (.6, through(air, '#ffdf8a')),
-                         (1, through(air, '#ffc765'))) if rnd.random() < lit else air('#2b2546'))
+        filled(
+            c,
+            linear(0, pane_top, 0, pane_top + pane_height, (0, through(air, '#ffb347')), (.6, through(air, '#ffdf8a')),
+                   (1, through(air, '#ffc765'))) if rnd.random() < lit else air('#2b2546'))
         if height > 15:
             columns = 3 if bay > 13 else 2
             for j in range(1, columns):
@@ -202,7 +215,8 @@ def railing(c, x, top, half, storey, air):
         outlined(c, air('#8c4630'), max(.7, storey * .04))
 
 
-def house(c, x, foot, width, storeys, rnd, air, storey=None, lights=None, lit=.75, color=None, lanterns=True, snow=False):
+def house(c, x, foot, width, storeys, rnd, air, storey=None, lights=None, lit=.75, color=None, lanterns=True,
+          snow=False):
     """A house standing on its foot; width is that of its lowest eaves, storey the height of one floor."""
     storey, color, y = storey or width * .26, color or rnd.choice(ROOFS), foot
     for i in range(storeys):
@@ -271,15 +285,22 @@ def junk(c, x, y, size, air, rnd, flip=1, sail='#c9583c'):
         for i in range(7):
             t = i / 6
             level, swell = -height + 10 + t * (height - 40), math.sin(t * 2.6 + .35)
-            battens.append(((mast - width * (.16 + .2 * swell), level - 5), (mast + width * (.4 + .46 * swell), level + 5 - 9 * t)))
+            battens.append(((mast - width * (.16 + .2 * swell), level - 5), (mast + width * (.4 + .46 * swell),
+                                                                             level + 5 - 9 * t)))
         line(c, [left for left, _ in battens] + [right for _, right in battens[::-1]])
         c.close_path()
-        filled(c, linear(mast - width * .3, -height, mast + width * .8, -20, (0, air(light(sail, .42))), (.5, air(sail)), (1, air(dark(sail, .5)))))
+        filled(
+            c,
+            linear(mast - width * .3, -height, mast + width * .8, -20, (0, air(light(sail, .42))), (.5, air(sail)),
+                   (1, air(dark(sail, .5)))))
         for batten in battens:
             line(c, batten)
         outlined(c, air('#4a2420'), 1.8)
-    fill(c, 'M -78 -26 C -70 -12 -60 -8 -46 -8 L 40 -8 C 58 -10 70 -18 80 -32 L 74 -4 C 68 8 58 12 46 12 L -46 12 C -62 10 -72 0 -78 -26 Z',
-         linear(0, -30, 0, 12, (0, air('#9a5c40')), (.5, air('#5c3430')), (1, air('#2a1824'))))
+    fill(
+        c,
+        'M -78 -26 C -70 -12 -60 -8 -46 -8 L 40 -8 C 58 -10 70 -18 80 -32 L 74 -4 '
+        'C 68 8 58 12 46 12 L -46 12 C -62 10 -72 0 -78 -26 Z',
+        linear(0, -30, 0, 12, (0, air('#9a5c40')), (.5, air('#5c3430')), (1, air('#2a1824'))))
     stroke(c, 'M -72 -14 C -62 -1 -48 -1 -40 -1 L 42 -1 C 58 -2 70 -10 77 -22', air('#e8b04a'), 2)
     fill(c, 'M -70 -24 L -36 -24 L -36 -8 L -60 -8 Z', air('#6a3c30'))
     fill(c, 'M -60 -20 h 8 v 8 h -8 Z M -48 -20 h 8 v 8 h -8 Z', through(air, '#ffd272'))

@@ -2,11 +2,9 @@
 import math
 import random
 
-import cairo
-
-from draw import skin, skin_boards  # the boards fill the skin's register
-from draw.base import (PI, TURN, dark, ellipse, fill, filled, glow, light, linear, mix, outlined, paint, radial, rounded,
-                       star4, stroke)
+from draw import skin, skin_boards
+from draw.base import (PI, TURN, dark, ellipse, fill, filled, glow, light, linear, mix, outlined, paint, radial,
+                       rounded, star4, stroke)
 from draw.places_backs import heaven, sea
 from draw.places_ground import canvas, grade, paving, planks
 from draw.places_houses import garland, lantern
@@ -15,6 +13,7 @@ from draw.places_scenes import draw_things
 from draw.places_sky import NO_AIR, SCREEN, WIDTH, Air, stars
 from draw.places_things import put
 
+REGISTERED = skin_boards  # importing it fills skin.PIECES
 HEIGHT = 1136
 
 
@@ -27,7 +26,8 @@ def boards(c, y0, y1, color, rnd, width=46):
         wide = width * rnd.uniform(.8, 1.2)
         c.rectangle(x, y0, wide, y1 - y0)
         tone = mix(color, '#ffd9a8' if rnd.random() < .5 else '#140a20', rnd.uniform(0, .12))
-        filled(c, linear(x, 0, x + wide, 0, (0, dark(tone, .5)), (.08, light(tone, .1)), (.5, tone), (1, dark(tone, .3))))
+        filled(c, linear(x, 0, x + wide, 0, (0, dark(tone, .5)), (.08, light(tone, .1)), (.5, tone),
+                         (1, dark(tone, .3))))
         for _ in range(4):
             y, length = rnd.uniform(y0, y1), rnd.uniform(60, 220)
             grain = x + rnd.uniform(.2, .8) * wide
@@ -79,8 +79,10 @@ def lattice(c, x, y, width, height, columns, rows, glass=('#ffe0a0', '#e89a50'),
 def light_shaft(c, x, y0, y1, spread, color='#ffe0a0', alpha=.2):
     c.save()
     c.set_operator(SCREEN)
-    fill(c, f'M {x - spread * .3:.1f} {y0} L {x + spread * .3:.1f} {y0} L {x + spread:.1f} {y1} L {x - spread:.1f} {y1} Z',
-         linear(0, y0, 0, y1, (0, color, alpha), (1, color, 0)))
+    fill(
+        c,
+        f'M {x - spread * .3:.1f} {y0} L {x + spread * .3:.1f} {y0} L {x + spread:.1f} {y1} L {x - spread:.1f} {y1} Z',
+        linear(0, y0, 0, y1, (0, color, alpha), (1, color, 0)))
     c.restore()
 
 
@@ -88,8 +90,11 @@ def candle(c, x, y, height, flame='#ffd27a', wax='#d8c8f0', aura='#b07aff'):
     glow(c, x, y - height - 8, 54, aura, .8)
     rounded(c, x - 6, y - height, 12, height, 3)
     filled(c, linear(x - 6, 0, x + 6, 0, (0, light(wax, .5)), (.5, wax), (1, dark(wax, .5))))
-    fill(c, f'M {x} {y - height - 24} Q {x + 8} {y - height - 8} {x} {y - height - 1} Q {x - 8} {y - height - 8} {x} {y - height - 24} Z',
-         flame)
+    fill(
+        c,
+        f'M {x} {y - height - 24} Q {x + 8} {y - height - 8} {x} {y - height - 1} '
+        f'Q {x - 8} {y - height - 8} {x} {y - height - 24} Z',
+        flame)
     ellipse(c, x, y - height - 6, 2, 4)
     filled(c, '#ffffff')
 
@@ -97,9 +102,13 @@ def candle(c, x, y, height, flame='#ffd27a', wax='#d8c8f0', aura='#b07aff'):
 # What stands on shelves
 
 def jar(c, x, y, size, color):
-    fill(c, f'M {x - size * .22} {y} C {x - size * .5} {y - size * .3} {x - size * .42} {y - size * .66} {x - size * .2} {y - size * .74} '
-            f'L {x + size * .2} {y - size * .74} C {x + size * .42} {y - size * .66} {x + size * .5} {y - size * .3} {x + size * .22} {y} Z',
-         linear(x - size * .4, 0, x + size * .4, 0, (0, light(color, .5)), (.4, color), (1, dark(color, .55))))
+    fill(
+        c,
+        f'M {x - size * .22} {y} '
+        f'C {x - size * .5} {y - size * .3} {x - size * .42} {y - size * .66} {x - size * .2} {y - size * .74} '
+        f'L {x + size * .2} {y - size * .74} '
+        f'C {x + size * .42} {y - size * .66} {x + size * .5} {y - size * .3} {x + size * .22} {y} Z',
+        linear(x - size * .4, 0, x + size * .4, 0, (0, light(color, .5)), (.4, color), (1, dark(color, .55))))
     rounded(c, x - size * .22, y - size * .88, size * .44, size * .16, 3)
     filled(c, mix(color, '#d8452e', .7))
 
@@ -107,7 +116,8 @@ def jar(c, x, y, size, color):
 def books(c, x, y, size, color):
     for i in range(4):
         tone = mix(color, ('#d8452e', '#3f6aa8', '#3fa37c', '#e0b060')[i], .6)
-        rounded(c, x - size * .4 + i * size * .2, y - size * (.6 + .1 * (i % 3)), size * .18, size * (.6 + .1 * (i % 3)), 2)
+        rounded(c, x - size * .4 + i * size * .2, y - size * (.6 + .1 * (i % 3)), size * .18,
+                size * (.6 + .1 * (i % 3)), 2)
         filled(c, linear(x - size, 0, x + size, 0, (0, light(tone, .2)), (1, dark(tone, .3))))
 
 
@@ -140,7 +150,8 @@ def shelf(c, x, y, width, rnd, size=58):
     at = x + size * .6
     while at < x + width - size * .4:
         if rnd.random() < .9:
-            rnd.choice(GOODS)(c, at, y, size * rnd.uniform(.8, 1.08), rnd.choice(('#3f7fa8', '#b8503c', '#3fa37c', '#8a5ab0', '#d89a48')))
+            rnd.choice(GOODS)(c, at, y, size * rnd.uniform(.8, 1.08),
+                              rnd.choice(('#3f7fa8', '#b8503c', '#3fa37c', '#8a5ab0', '#d89a48')))
         at += size * rnd.uniform(.9, 1.15)
     c.rectangle(x, y, width, 13)
     filled(c, linear(0, y, 0, y + 13, (0, '#d8935c'), (.3, '#8a5240'), (1, '#3a2028')))
@@ -159,8 +170,10 @@ def paper_screens():
 
     def pines(k, x, y, width, height):
         for layer, share in ((0, .2), (1, .32)):  # hills in thin ink, one picture over all screens
-            fill(k, f'M 0 {y + height} ' + ' '.join(f'L {px} {y + height * (.8 + layer * .08) - 60 * abs(math.sin(px * .011 + layer * 2)):.1f}'
-                                                    for px in range(0, 660, 20)) + f' L 640 {y + height} Z', '#6a5a84', share)
+            fill(
+                k, f'M 0 {y + height} ' +
+                ' '.join(f'L {px} {y + height * (.8 + layer * .08) - 60 * abs(math.sin(px * .011 + layer * 2)):.1f}'
+                         for px in range(0, 660, 20)) + f' L 640 {y + height} Z', '#6a5a84', share)
         for px, size in ((70, 300), (520, 360), (590, 210)):
             put(k, 'mountain_pine', px, y + height + 8, size, random.Random(px), Air('#b0948c', .5), 0)
         k.arc(400, y + 130, 44, 0, TURN)
@@ -263,7 +276,8 @@ def shop():
         pillar(c, x, 50, 900, 34)
     for i in range(9):  # the awning's fringe
         color = '#d8452e' if i % 2 else '#f4e7cc'
-        fill(c, f'M {i * 72 - 4} 60 h 72 v 40 q -36 34 -72 0 Z', linear(0, 60, 0, 120, (0, dark(color, .2)), (1, light(color, .1))))
+        fill(c, f'M {i * 72 - 4} 60 h 72 v 40 q -36 34 -72 0 Z',
+             linear(0, 60, 0, 120, (0, dark(color, .2)), (1, light(color, .1))))
     for x, size in ((112, 2.3), (224, 1.7), (416, 1.7), (528, 2.3)):
         lantern(c, x, 92, size, cord=12)
         light_shaft(c, x, 150, 560, 130, alpha=.14)
@@ -310,8 +324,9 @@ def inn():
     surface, c = canvas(HEIGHT)
     boards(c, 0, 700, '#5c3638', rnd)
     for x in (54, 374):
-        lattice(c, x, 336, 212, 250, 4, 4, ('#3c4698', '#c080a0'), '#4a2428',
-                lambda k, x0, y0, w, h: [put(k, 'town_house', x0 + w * t, y0 + h, 90, rnd, Air('#8a6fb4', .4), 0) for t in (.1, .5, .9)])
+        lattice(
+            c, x, 336, 212, 250, 4, 4, ('#3c4698', '#c080a0'), '#4a2428', lambda k, x0, y0, w, h: [
+                put(k, 'town_house', x0 + w * t, y0 + h, 90, rnd, Air('#8a6fb4', .4), 0) for t in (.1, .5, .9)])
     c.rectangle(0, 196, WIDTH, 92)  # the gallery
     filled(c, linear(0, 196, 0, 288, (0, '#2c1828'), (1, '#6a3c38')))
     for x in range(0, WIDTH, 26):
@@ -337,8 +352,13 @@ def inn():
 def tide_arena():
     """The boss of the tide: a round floor of stone in the sea, before a moon that fills the sky."""
     horizon = 470
-    land = Land('tide arena', ('#070b28', '#161e5c', '#3c4498', '#8a80c8'), '#6c74bc', ('#5466b8', '#0e1644'), LANDS[0].way, (), 'gate',
-                ('hills', 'great_moon'), 'water', moon='', river=.6)
+    land = Land('tide arena', ('#070b28', '#161e5c', '#3c4498', '#8a80c8'),
+                '#6c74bc', ('#5466b8', '#0e1644'),
+                LANDS[0].way, (),
+                'gate', ('hills', 'great_moon'),
+                'water',
+                moon='',
+                river=.6)
     rnd = random.Random(7)
     surface, c = canvas(HEIGHT)
     heaven(c, land, rnd, horizon)
@@ -353,15 +373,18 @@ def tide_arena():
         outlined(c, '#d8dcff', width, .3)
     for i in range(16):
         angle = i * TURN / 16
-        stroke(c, f'M {320 + math.cos(angle) * 195:.1f} {800 + math.sin(angle) * 95:.1f} L {320 + math.cos(angle) * 362:.1f} '
-                  f'{800 + math.sin(angle) * 176:.1f}', '#2a2c6c', 3, .5)
+        stroke(
+            c,
+            f'M {320 + math.cos(angle) * 195:.1f} {800 + math.sin(angle) * 95:.1f} L {320 + math.cos(angle) * 362:.1f} '
+            f'{800 + math.sin(angle) * 176:.1f}', '#2a2c6c', 3, .5)
     c.save()
     c.translate(320, 800)
     c.scale(1, .48)
     star4(c, 0, 0, 190, .2)
     filled(c, '#c8ccff', .3)
     c.restore()
-    torches = [(800 + math.sin(a) * 176, 'torch', 320 + math.cos(a) * 350, 150 + math.sin(a) * 50) for a in (-2.7, -2.2, -.94, -.44)]
+    torches = [(800 + math.sin(a) * 176, 'torch', 320 + math.cos(a) * 350, 150 + math.sin(a) * 50)
+               for a in (-2.7, -2.2, -.94, -.44)]
     for y, name, x, size in torches:
         put(c, name, x, y, size, rnd, NO_AIR)
     for _ in range(60):  # spray
@@ -377,7 +400,8 @@ def hanging_tool(c, x, y, kind):
         stroke(c, f'M {x} {y} v 74', '#a86a4c', 8)
         rounded(c, x - 24, y + 66, 48, 24, 4)
     elif kind == 1:
-        stroke(c, f'M {x - 12} {y + 84} L {x} {y + 30} L {x + 12} {y + 84} M {x - 9} {y} L {x} {y + 30} L {x + 9} {y}', '#8a92b8', 7)
+        stroke(c, f'M {x - 12} {y + 84} L {x} {y + 30} L {x + 12} {y + 84} M {x - 9} {y} L {x} {y + 30} L {x + 9} {y}',
+               '#8a92b8', 7)
         c.arc(x, y + 30, 6, 0, TURN)
     else:
         stroke(c, f'M {x} {y} v 60', '#a86a4c', 7)
@@ -435,17 +459,24 @@ def mirror(c, x, y, width, height, rnd):
         rounded(c, x - width / 2 - grow, y - height - grow, width + 2 * grow, height + 2 * grow, width / 2 + grow)
 
     pane(15)
-    filled(c, linear(x - width / 2, y - height, x + width / 2, y, (0, '#ffe6a8'), (.3, '#c8903c'), (.6, '#8a5a3a'), (1, '#4a2434')))
+    filled(
+        c,
+        linear(x - width / 2, y - height, x + width / 2, y, (0, '#ffe6a8'), (.3, '#c8903c'), (.6, '#8a5a3a'),
+               (1, '#4a2434')))
     pane(4)
     filled(c, '#2a1430')
     pane(0)
-    filled(c, linear(x - width / 2, y - height, x + width / 2, y, (0, '#d8c8ff'), (.3, '#7a6ad0'), (.65, '#3a3490'), (1, '#8a6ac8')))
+    filled(
+        c,
+        linear(x - width / 2, y - height, x + width / 2, y, (0, '#d8c8ff'), (.3, '#7a6ad0'), (.65, '#3a3490'),
+               (1, '#8a6ac8')))
     c.save()
     pane(0)
     c.clip()
     stars(c, rnd, 900, y, 1)
     for dx in (-.24, -.1):
-        stroke(c, f'M {x + dx * width:.1f} {y + 10} L {x + (dx + .5) * width:.1f} {y - height}', '#ffffff', width * .06, .2)
+        stroke(c, f'M {x + dx * width:.1f} {y + 10} L {x + (dx + .5) * width:.1f} {y - height}', '#ffffff', width * .06,
+               .2)
     c.restore()
     star4(c, x, y - height - 16, 22, .26)
     filled(c, '#ffe8a0')
@@ -462,7 +493,8 @@ def mirrors():
         c.rectangle(x, 0, 50, 760)
         filled(c, linear(x, 0, x + 50, 0, (0, '#1c0c3c', .6), (.4, '#8a54b0', .34), (1, '#1c0c3c', .6)))
     for i in range(6):
-        fill(c, f'M {i * 110 - 10} 0 h 112 q -10 86 -56 92 q -46 -6 -56 -92 Z', linear(0, 0, 0, 92, (0, '#4a2474'), (1, '#9a5cc0')))
+        fill(c, f'M {i * 110 - 10} 0 h 112 q -10 86 -56 92 q -46 -6 -56 -92 Z',
+             linear(0, 0, 0, 92, (0, '#4a2474'), (1, '#9a5cc0')))
         stroke(c, f'M {i * 110 - 6} 30 q 14 56 52 60 q 38 -4 52 -60', '#f0c060', 3, .7)
     mirror(c, 128, 700, 120, 380, rnd)
     mirror(c, 512, 700, 120, 380, rnd)
@@ -472,8 +504,8 @@ def mirrors():
         ellipse(c, 320, 900, radius, radius * .36)
         outlined(c, '#e0c0ff', 3, .5)
     glow(c, 320, 900, 280, '#b080ff', .5, .4)
-    for x, y, height in ((40, 800, 74), (72, 812, 52), (232, 770, 40), (408, 770, 40), (566, 812, 52), (602, 800, 78), (24, 930, 96),
-                         (70, 950, 66), (572, 950, 66), (616, 930, 96)):
+    for x, y, height in ((40, 800, 74), (72, 812, 52), (232, 770, 40), (408, 770, 40), (566, 812, 52), (602, 800, 78),
+                         (24, 930, 96), (70, 950, 66), (572, 950, 66), (616, 930, 96)):
         candle(c, x, y, height)
     grade(c, .5)
     return surface
@@ -487,13 +519,14 @@ def treasure_hall():
     filled(c, linear(0, 0, 0, 760, (0, '#140c30'), (.6, '#4a2a50'), (1, '#a8603c')))
     for x, y, width in ((176, 640, 30), (464, 640, 30), (250, 600, 18), (390, 600, 18)):
         pillar(c, x, 0, y, width, '#5c3450')
-    fill(c, 'M 240 620 L 240 380 C 240 270 400 270 400 380 L 400 620 Z', linear(0, 300, 0, 620, (0, '#fff4c0'), (1, '#f0a040')))
+    fill(c, 'M 240 620 L 240 380 C 240 270 400 270 400 380 L 400 620 Z',
+         linear(0, 300, 0, 620, (0, '#fff4c0'), (1, '#f0a040')))
     glow(c, 320, 470, 340, '#ffd070', .8)
     paving(c, 610, HEIGHT, 320, 330, rnd, '#6a4448', 9, 9, '#c88a50')
     for side in (-1, 1):
         pillar(c, 320 + side * 290, 0, 800, 62, '#8a3a40')
-    heaps = [(640, 150, 90), (646, 500, 96), (670, 70, 150), (676, 576, 150), (760, 150, 130), (772, 506, 140), (900, 40, 210),
-             (914, 604, 220), (1040, 150, 150), (1050, 500, 160)]
+    heaps = [(640, 150, 90), (646, 500, 96), (670, 70, 150), (676, 576, 150), (760, 150, 130), (772, 506, 140),
+             (900, 40, 210), (914, 604, 220), (1040, 150, 150), (1050, 500, 160)]
     for y, x, size in heaps:
         put(c, 'gold_heap', x, y, size, rnd, Air('#c88a50', max(0, .3 - (y - 640) * .001)))
     for y, x, size in ((700, 214, 60), (706, 430, 64), (880, 200, 96), (890, 452, 100)):
@@ -525,7 +558,10 @@ def disc(c, x, y, radius, color, height=26):
         ellipse(c, x, y + drop, radius, radius * .34)
         filled(c, linear(x - radius, 0, x + radius, 0, (0, color), (1, dark(color, .6))))
     ellipse(c, x, y, radius, radius * .34)
-    filled(c, linear(x - radius, y - radius * .3, x + radius, y + radius * .3, (0, light(color, .6)), (.5, light(color, .2)), (1, color)))
+    filled(
+        c,
+        linear(x - radius, y - radius * .3, x + radius, y + radius * .3, (0, light(color, .6)), (.5, light(color, .2)),
+               (1, color)))
     ellipse(c, x, y, radius * .82, radius * .27)
     outlined(c, '#f0c060', 3, .8)
     c.save()
@@ -538,7 +574,12 @@ def disc(c, x, y, radius, color, height=26):
 
 def cloud_arena(seed):
     """The wrestling ground above the snow pass, 1000 high: sky, banners, paved floor."""
-    land = Land('summit', LANDS[6].sky, '#a8b0e4', ('#a8b0e0', '#4c58a0'), LANDS[10].way, (), 'snow_gate', ('alps',), cover='snow')
+    land = Land('summit',
+                LANDS[6].sky,
+                '#a8b0e4', ('#a8b0e0', '#4c58a0'),
+                LANDS[10].way, (),
+                'snow_gate', ('alps', ),
+                cover='snow')
     rnd, horizon = random.Random(seed), 360
     surface, c = canvas(1000)
     heaven(c, land, rnd, horizon)
@@ -546,7 +587,8 @@ def cloud_arena(seed):
     paving(c, horizon + 10, 1000, 320, 80, rnd, '#4c5298', 9, 9, '#a0a8dc')
     for y, size in ((420, 130), (520, 190), (700, 270)):
         for side in (-1, 1):
-            put(c, 'banner', 320 + side * (180 + (y - 360) * .42) - (24 if side > 0 else 20), y, size, rnd, Air(land.haze, max(0, .25 - (y - 400) * .001)))
+            put(c, 'banner', 320 + side * (180 + (y - 360) * .42) - (24 if side > 0 else 20), y, size, rnd,
+                Air(land.haze, max(0, .25 - (y - 400) * .001)))
     return surface, c, rnd
 
 

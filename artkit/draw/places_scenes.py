@@ -5,7 +5,7 @@ import random
 from draw.base import dark, ellipse, filled, glow, light, linear, mix, outlined, star4
 from draw.places_backs import BASES, COVERS, LITTER, WEATHER, heaven
 from draw.places_ground import canvas, grade, paving, planks
-from draw.places_sky import WIDTH, Air, bottom, curve, line, streak
+from draw.places_sky import WIDTH, Air, curve, line, streak
 from draw.places_things import put
 
 AFLOAT = {'ship', 'small_boat', 'lotus', 'reeds', 'airship', 'frozen_ship'}  # need no ground under them
@@ -77,8 +77,8 @@ def draw_way(c, land, rnd, way):
 def footing(c, land, x, y, half):
     """Ground for what would otherwise stand on water, clouds or lava."""
     if land.base == 'clouds':
-        line(c, ((x - half, y), (x - half * .5, y + half * .5), (x - half * .1, y + half * .95), (x + half * .3, y + half * .55),
-                 (x + half, y)))
+        line(c, ((x - half, y), (x - half * .5, y + half * .5), (x - half * .1, y + half * .95),
+                 (x + half * .3, y + half * .55), (x + half, y)))
         c.close_path()
         filled(c, linear(0, y, 0, y + half, (0, '#7a6894'), (1, '#4a4a8c', .2)))
         top = '#7ab894'
@@ -109,7 +109,9 @@ def scatter(land, rnd, way, horizon, foot, height_at, tries=700, crowding=1.):
         name = rnd.choices(names, shares)[0]
         height = height_at(y) * factors[name] * rnd.uniform(.88, 1.1)
         wide = height * (1.5 if name in LOW else .62) * crowding
-        if any(abs(x - other[2]) < (wide + other[4]) * .5 and abs(y - other[0]) < (height + other[3]) * .24 for other in placed):
+        if any(
+                abs(x - other[2]) < (wide + other[4]) * .5 and abs(y - other[0]) < (height + other[3]) * .24
+                for other in placed):
             continue
         if is_free(near_way, x, y, max(height, wide * .7)):
             placed.append((y, name, x, height, wide))
@@ -180,7 +182,8 @@ def battle_ground(land, seed=1):
     things += [t for t in scatter(land, rnd, way, horizon, 640, lambda y: 34 + .16 * (y - horizon), 160)]
     for y in (470, 1010, 1570, 2130):
         for side in (-1, 1):
-            things.append((y, '*' + (land.lamp or 'stone_lantern'), 320 + side * (half(y) - 4), 96 if land.lamp != 'path_lamp' else 44))
+            things.append((y, '*' + (land.lamp or 'stone_lantern'), 320 + side * (half(y) - 4),
+                           96 if land.lamp != 'path_lamp' else 44))
     draw_things(c, land, rnd, things, horizon, height)
     if land.weather and land.weather not in ('fog', 'mist', 'steam'):  # veils would hide the cards' ground
         WEATHER[land.weather](c, rnd, horizon)
@@ -207,7 +210,8 @@ def lane(c, land, rnd, way, horizon, height):
     if kind == 'boards':
         planks(c, horizon, height, 320, vanishing, rnd, color, 15, far=mix(color, bright, .35))
     elif kind in ('paving', 'stones'):
-        paving(c, horizon, height, 320, vanishing, rnd, color, 26, 11 if kind == 'paving' else 9, mix(color, bright, .3))
+        paving(c, horizon, height, 320, vanishing, rnd, color, 26, 11 if kind == 'paving' else 9,
+               mix(color, bright, .3))
     else:
         open_ground(c, land, rnd, color, bright, horizon, height)
     if kind in ('boards', 'paving'):
@@ -220,7 +224,10 @@ def lane(c, land, rnd, way, horizon, height):
     for y in (940, 1690):
         for i in range(3):
             c.rectangle(0, y + i * 15, WIDTH, 15)
-            filled(c, linear(0, y + i * 15, 0, y + i * 15 + 15, (0, light(color, .42)), (.3, light(color, .12)), (1, dark(color, .5))))
+            filled(
+                c,
+                linear(0, y + i * 15, 0, y + i * 15 + 15, (0, light(color, .42)), (.3, light(color, .12)),
+                       (1, dark(color, .5))))
         c.rectangle(0, y + 45, WIDTH, 40)
         filled(c, linear(0, y + 45, 0, y + 85, (0, '#0a0824', .5), (1, '#0a0824', 0)))
     for y in (560, 1320, 2060):
@@ -281,7 +288,9 @@ def wide_view(land, seed=1, sign=None, size=(640, 566)):
         put(c, sign, 320 + side * 190, horizon * .52, 74, rnd, Air(land.haze, .2), 0)
     elif sign:
         x = end + (190 if end < 320 else -190)
-        things = [t for t in things if not (abs(t[2] - x) < 90 and t[0] > horizon + depth * .08 and t[0] < horizon + depth * .5)]
+        things = [
+            t for t in things
+            if not (abs(t[2] - x) < 90 and t[0] > horizon + depth * .08 and t[0] < horizon + depth * .5)]
         things.append((horizon + depth * .14, sign, x, 118))
     draw_things(c, land, rnd, things, horizon, height)
     foreground(c, land, rnd, side, height)
@@ -293,10 +302,11 @@ def wide_view(land, seed=1, sign=None, size=(640, 566)):
 
 def foreground(c, land, rnd, side, height):
     """What stands right before the eye, dark and cut off by the edge of the picture."""
-    name = next(t[0] for t in land.things if t[0] not in LOW)
+    name = next(t[0] for t in land.things if t[0] not in LOW and 'burning' not in t[0] and t[0] != 'fire')
     tall = 470 if name in ('bamboo', 'red_column') else 360
     for where, size in ((side, 1), (-side, .66)):
-        put(c, name, 320 + where * rnd.uniform(296, 330), height + rnd.uniform(60, 96), tall * size, rnd, Air('#10123c', .42), 0)
+        put(c, name, 320 + where * rnd.uniform(296, 330), height + rnd.uniform(60, 96), tall * size, rnd,
+            Air('#10123c', .42), 0)
 
 
 def list_row(land, seed=1):
@@ -305,8 +315,9 @@ def list_row(land, seed=1):
     surface, c = canvas(height, 620)
     c.translate(-10, 0)
     heaven(c, land, rnd, horizon)
-    end = 320 + rnd.choice((-1, 1)) * rnd.uniform(150, 200)
-    way = [(x, y, 4 + .55 * (y - horizon)) for x, y in curve([(320, height + 30), ((320 + end) / 2, height - 16), (end, horizon + 4)], 40)]
+    end = 320 if 'great_moon' in land.back else 320 + rnd.choice((-1, 1)) * rnd.uniform(150, 200)
+    way = [(x, y, 4 + .55 * (y - horizon))
+           for x, y in curve([(320, height + 30), ((320 + end) / 2, height - 16), (end, horizon + 4)], 40)]
     BASES[land.base](c, rnd, horizon, land, way)
     draw_way(c, land, rnd, way)
     things = scatter(land, rnd, way, horizon, height + 46, lambda y: 34 + 1.25 * (y - horizon), 240, .75)

@@ -107,7 +107,8 @@ def star_river(c, rnd, points, alpha=1., count=1500):
 
     top, foot = min(p[1] for p in course), max(p[1] for p in course)
     box = -60, top - 60, WIDTH + 120, foot - top + 120
-    for offset, radius, color, strength in ((1.25, 40, '#4a3fa8', .55), (.85, 24, '#6d7be0', .5), (.42, 12, '#c3c8ff', .42)):
+    for offset, radius, color, strength in ((1.25, 40, '#4a3fa8', .55), (.85, 24, '#6d7be0', .5), (.42, 12, '#c3c8ff',
+                                                                                                   .42)):
         soft(c, box, glowing_band(offset, color), radius, strength * alpha, SCREEN)
     currents(c, rnd, place, course, alpha)
     for _ in range(count):
@@ -165,7 +166,8 @@ def cloud(c, x, y, width, rnd, color='#6d6fc0', top='#c9c6f6', alpha=.8):
     for i in range(count):
         side = i / (count - 1) * 2 - 1
         length = width * rnd.uniform(.34, .52) * (1 - .4 * abs(side))
-        bars.append((x + side * width * .34 - length / 2, y - (1 - side * side) * height * 1.1 * rnd.uniform(.6, 1.2), length))
+        bars.append(
+            (x + side * width * .34 - length / 2, y - (1 - side * side) * height * 1.1 * rnd.uniform(.6, 1.2), length))
     c.push_group()
     for left, upper, length in bars:
         rounded(c, left, upper, length, height, height / 2)
@@ -212,7 +214,8 @@ def peak(c, x, y, width, height, rnd, top, foot, rim, snow=False):
         half = width / 2 * (t if snow else t ** .42 * .62 + t ** 3 * .38)
         rough, level = .1 if 0 < i < count else 0, y - height * (1 - t)
         for side, outline in ((-1, left), (1, right)):
-            outline.append((x + side * half * (1 + rnd.uniform(-rough, rough)), level + (rnd.uniform(-3, 3) if i else 0)))
+            outline.append(
+                (x + side * half * (1 + rnd.uniform(-rough, rough)), level + (rnd.uniform(-3, 3) if i else 0)))
         bend += rnd.uniform(-.05, .062) * width * .5
         edge.append((x + bend * min(1, t * 2), level))
     c.save()
@@ -224,7 +227,10 @@ def peak(c, x, y, width, height, rnd, top, foot, rim, snow=False):
     c.paint()
     line(c, edge + right[::-1])
     c.close_path()
-    filled(c, linear(0, y - height, 0, y, (0, mix(top, '#232a6c', .34), .95), (.6, mix(top, '#232a6c', .18), .7), (1, foot, 0)))
+    filled(
+        c,
+        linear(0, y - height, 0, y, (0, mix(top, '#232a6c', .34), .95), (.6, mix(top, '#232a6c', .18), .7),
+               (1, foot, 0)))
     if snow:
         bare_rock(c, rnd, edge, width, height, mix(top, '#2a3078', .45))
     else:
@@ -241,7 +247,8 @@ def bare_rock(c, rnd, edge, width, height, color):
         t = i / (len(edge) - 1)
         reach, drop = side * width * .5 * t * rnd.uniform(.25, .95), height * rnd.uniform(.05, .14)
         x, y = edge[i][0] + reach * .25, edge[i][1]
-        line(c, ((x, y), (x + reach * .55, y + drop * .9), (x + reach * .9, y + drop * 1.9), (x + reach * .3, y + drop * 1.1)))
+        line(c, ((x, y), (x + reach * .55, y + drop * .9), (x + reach * .9, y + drop * 1.9),
+                 (x + reach * .3, y + drop * 1.1)))
         c.close_path()
         filled(c, color, .62 * (1 - t * .8))
 
@@ -250,7 +257,9 @@ def brush_strokes(c, rnd, x, y, width, height):
     """Long strokes of the brush down a pillar of stone."""
     for _ in range(34):
         t = rnd.uniform(.04, .8)
-        px, py, drop = x + rnd.uniform(-.92, .92) * width / 2 * t ** .42 * .62, y - height * (1 - t), height * rnd.uniform(.06, .2)
+        px, py, drop = x + rnd.uniform(
+            -.92, .92) * width / 2 * t ** .42 * .62, y - height * (1 - t), height * rnd.uniform(.06, .2)
         c.move_to(px, py)
         c.curve_to(px + 3, py + drop * .3, px - 3, py + drop * .6, px + (px - x) * .12, py + drop)
-        outlined(c, linear(0, py, 0, py + drop, (0, '#14123c', 0), (.3, '#14123c', .26), (1, '#14123c', 0)), rnd.uniform(1, 3.4))
+        outlined(c, linear(0, py, 0, py + drop, (0, '#14123c', 0), (.3, '#14123c', .26), (1, '#14123c', 0)),
+                 rnd.uniform(1, 3.4))

@@ -28,12 +28,19 @@ def begin(land, horizon, seed, way=()):
 def night_fleet():
     """Ships without number under the river of stars."""
     horizon = 262
-    land = Land('night fleet', DEEP_NIGHT, '#6c74bc', ('#4c5cb0', '#0e1644'), LANDS[0].way, (), 'ship', ('hills',), 'water', river=1.2)
+    land = Land('night fleet',
+                DEEP_NIGHT,
+                '#6c74bc', ('#4c5cb0', '#0e1644'),
+                LANDS[0].way, (),
+                'ship', ('hills', ),
+                'water',
+                river=1.2)
     surface, c, rnd = begin(land, horizon, 4)
     ships = []
     for row, (y, size, count) in enumerate(((270, 34, 9), (292, 56, 7), (336, 96, 5), (412, 160, 3), (530, 250, 2))):
         for i in range(count):
-            ships.append((y + rnd.uniform(-5, 5), 'ship', (i + .5 + rnd.uniform(-.16, .16)) * 640 / count + (row % 2) * 14, size))
+            ships.append((y + rnd.uniform(-5, 5), 'ship',
+                          (i + .5 + rnd.uniform(-.16, .16)) * 640 / count + (row % 2) * 14, size))
     for y, _, x, size in ships:
         for i in range(8):
             streak(c, x, y + size * .05 * i, size * rnd.uniform(.2, .6), '#ffb060', .4 * (1 - i / 8))
@@ -44,8 +51,14 @@ def night_fleet():
 
 def burning_harbour():
     horizon = 300
-    land = Land('burning harbour', EMBER, '#a04850', ('#a84838', '#1c1030'), LANDS[0].way, (), 'ship', ('hills', 'town', 'fires'),
-                'water', river=.2, moon='')
+    land = Land('burning harbour',
+                EMBER,
+                '#a04850', ('#a84838', '#1c1030'),
+                LANDS[0].way, (),
+                'ship', ('hills', 'town', 'fires'),
+                'water',
+                river=.2,
+                moon='')
     surface, c, rnd = begin(land, horizon, 7)
     things = [(horizon + 4 + rnd.uniform(0, 6), '*burning_house', 20 + i * 75, rnd.uniform(84, 120)) for i in range(9)]
     things += [(390, 'ship', 150, 130), (470, 'ship', 500, 210)]
@@ -81,7 +94,13 @@ def old_king():
 def two_armies():
     """They have come to a stop with one street of trampled grass between them."""
     horizon = 250
-    land = Land('two armies', DUSK, '#a87898', ('#9a7890', '#3c2c50'), LANDS[27].way, (), 'banner', ('hills',), cover='none', river=.5)
+    land = Land('two armies',
+                DUSK,
+                '#a87898', ('#9a7890', '#3c2c50'),
+                LANDS[27].way, (),
+                'banner', ('hills', ),
+                cover='none',
+                river=.5)
     surface, c, rnd = begin(land, horizon, 6)
     for y, size, count in ((278, 34, 9), (308, 48, 8), (350, 70, 6), (412, 100, 5), (512, 150, 4)):
         air = Air(land.haze, max(0, .42 - (y - 276) * .002))
@@ -103,7 +122,13 @@ def two_armies():
 
 def road_to_sunrise():
     horizon = 290
-    land = Land('road', DAWN, '#d0a0b0', ('#a898b8', '#3c4a70'), LANDS[4].way, (), 'gate', ('hills',), moon='', river=.5)
+    land = Land('road',
+                DAWN,
+                '#d0a0b0', ('#a898b8', '#3c4a70'),
+                LANDS[4].way, (),
+                'gate', ('hills', ),
+                moon='',
+                river=.5)
     way = [(320 + 34 * (1 - t) * (t * 3 % 2 - 1), horizon + 4 + (HEIGHT + 40 - horizon) * t, 3 + 110 * t ** 1.2)
            for t in (i / 90 for i in range(91))]
     rnd = random.Random(8)

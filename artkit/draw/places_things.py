@@ -7,11 +7,11 @@ import math
 
 import cairo
 
-from draw.base import (PI, TURN, dark, ellipse, fill, filled, glow, light, linear, mix, outlined, paint, radial, rounded,
-                       star4, stroke)
-from draw.places_houses import house, junk, lamp_post, lantern, pagoda, roof, stall, wall
+from draw.base import (PI, TURN, dark, ellipse, fill, filled, glow, light, linear, mix, outlined, paint, radial,
+                       rounded, star4, stroke)
+from draw.places_houses import house, junk, lamp_post, lantern, pagoda, roof, stall
 from draw.places_plants import bamboo_stalk, leaf, pine, rock
-from draw.places_sky import curve, line
+from draw.places_sky import curve
 
 THINGS = {}
 
@@ -66,15 +66,21 @@ def crown(c, rnd, air, clumps, colors):
 
 
 def trunk(c, air, color='#5a3440'):
-    fill(c, 'M -6 0 C -3 -18 -8 -30 -15 -44 L -11 -46 C -6 -38 -3 -34 -1 -34 C 0 -44 4 -54 10 -62 L 14 -59 C 9 -48 6 -36 '
-            '6 -26 C 6 -14 8 -6 11 0 Z', lit(-10, 12, color, air))
+    fill(
+        c,
+        'M -6 0 C -3 -18 -8 -30 -15 -44 L -11 -46 C -6 -38 -3 -34 -1 -34 C 0 -44 4 -54 10 -62 L 14 -59 C 9 -48 6 -36 '
+        '6 -26 C 6 -14 8 -6 11 0 Z', lit(-10, 12, color, air))
 
 
-def broadleaf(colors, clumps=((-24, -46, 17), (24, -50, 18), (-8, -60, 20), (13, -72, 18), (-12, -80, 15), (1, -52, 17))):
+CLUMPS = (-24, -46, 17), (24, -50, 18), (-8, -60, 20), (13, -72, 18), (-12, -80, 15), (1, -52, 17)
+
+
+def broadleaf(colors):
+    """A tree with a crown of those colours."""
     def draw(c, rnd, air):
         trunk(c, air)
         crown(c, rnd, air, [(x + rnd.uniform(-3, 3), y + rnd.uniform(-3, 3), r * rnd.uniform(.9, 1.1))
-                            for x, y, r in clumps], colors)
+                            for x, y, r in CLUMPS], colors)
     return draw
 
 
@@ -82,7 +88,6 @@ THINGS['cherry'] = broadleaf(('#ffdce8', '#ee9fc0', '#a05a92'))
 THINGS['maple'] = broadleaf(('#ffb45e', '#e0552f', '#8a2a3a'))
 THINGS['amber_maple'] = broadleaf(('#ffe08a', '#ec9a35', '#9c4a34'))
 THINGS['oak'] = broadleaf(('#8fd0a0', '#3f8a78', '#1c4660'))
-THINGS['dark_oak'] = broadleaf(('#5f88a8', '#2f4f7c', '#161f4a'))
 
 
 @thing
@@ -222,7 +227,8 @@ def boulder(c, rnd, air):
 @thing
 def sandstone(c, rnd, air):
     """A worn pillar of the canyon, in bands."""
-    fill(c, 'M -38 0 L -30 -40 L -36 -58 L -24 -98 L 20 -100 L 32 -62 L 26 -44 L 42 0 Z', lit(-36, 40, '#c9784e', air, .35))
+    fill(c, 'M -38 0 L -30 -40 L -36 -58 L -24 -98 L 20 -100 L 32 -62 L 26 -44 L 42 0 Z',
+         lit(-36, 40, '#c9784e', air, .35))
     for y in (-84, -64, -46, -26, -10):
         stroke(c, f'M -36 {y} Q 0 {y + 5} 38 {y - 1}', air('#8a4640'), 2.4, .45)
 
@@ -253,13 +259,28 @@ def crystal(c, rnd, air):
         c.restore()
 
 
+def flames(c, rnd, half, height, color):
+    """One layer of fire: tongues of different height that lean as they like."""
+    c.move_to(-half * .7, 2)
+    c.curve_to(-half, -2, -half * 1.1, -height * .12, -half, -height * .2)
+    tongues = (.5, .78, 1, .66, .46)
+    for i, share in enumerate(tongues):
+        left, right = (-half + half * 2 * k / len(tongues) for k in (i, i + 1))
+        tip_x, tip_y = (left + right) / 2 + rnd.uniform(-.1, .22) * half, -height * share * rnd.uniform(.88, 1.06)
+        valley = -height * (.2 if i == len(tongues) - 1 else rnd.uniform(.28, .4))
+        c.curve_to(left - half * .06, tip_y * .55, tip_x - half * .16, tip_y * .7, tip_x, tip_y)
+        c.curve_to(tip_x + half * .04, tip_y * .72, right + half * .1, tip_y * .62, right, valley)
+    c.curve_to(half * 1.1, -height * .12, half, -2, half * .7, 2)
+    c.close_path()
+    filled(c, color)
+
+
 @thing
 def fire(c, rnd, air):
     glow(c, 0, -30, 110, '#ff7a30', .8)
-    for width, height, color in ((30, 96, '#e0482a'), (21, 72, '#ff9a3a'), (11, 46, '#ffe690')):
-        sway = rnd.uniform(-8, 8)
-        fill(c, f'M {-width} -8 C {-width - 4} -40 {-8 + sway:.1f} -40 {sway:.1f} {-height} C {6 + sway:.1f} -52 '
-                f'{width + 8} -46 {width} -8 C {width * .6:.1f} 4 {-width * .6:.1f} 4 {-width} -8 Z', color, .92)
+    for half, height, colors in ((34, 100, ('#ff8a3a', '#d83a26')), (25, 72, ('#ffc050', '#ff8a30')),
+                                 (14, 44, ('#fff4b8', '#ffd060'))):
+        flames(c, rnd, half, height, linear(0, -height, 0, 0, (0, colors[1], .75), (1, colors[0])))
 
 
 @thing
@@ -339,7 +360,7 @@ def snow_house(c, rnd, air):
 @thing
 def burning_house(c, rnd, air):
     house(c, 0, 0, 96, 1, rnd, air, storey=34, color='#4a3048', lanterns=False)
-    for x, y, size in ((-26, -40, .5), (24, -46, .62), (0, -60, .8)):
+    for x, y, size in ((-34, -40, .34), (30, -42, .4), (-14, -56, .46), (12, -62, .56)):
         c.save()
         c.translate(x, y)
         c.scale(size, size)
@@ -397,8 +418,11 @@ def crates(c, rnd, air):
 @thing
 def barrels(c, rnd, air):
     for x, y in ((-28, 0), (28, 4), (0, 14)):
-        fill(c, f'M {x - 20} {y} C {x - 30} {y - 24} {x - 30} {y - 44} {x - 20} {y - 66} L {x + 20} {y - 66} C {x + 30} {y - 44} '
-                f'{x + 30} {y - 24} {x + 20} {y} Z', lit(x - 28, x + 28, '#8a5a44', air))
+        fill(
+            c,
+            f'M {x - 20} {y} '
+            f'C {x - 30} {y - 24} {x - 30} {y - 44} {x - 20} {y - 66} L {x + 20} {y - 66} C {x + 30} {y - 44} '
+            f'{x + 30} {y - 24} {x + 20} {y} Z', lit(x - 28, x + 28, '#8a5a44', air))
         for band in (14, 50):
             stroke(c, f'M {x - 26} {y - band} L {x + 26} {y - band}', air('#d0a060'), 4)
         ellipse(c, x, y - 66, 20, 6)
@@ -445,8 +469,8 @@ def spears(c, rnd, air):
 def tent(c, rnd, air):
     color = rnd.choice(('#d0904a', '#c9604a', '#5a8ab0'))
     glow(c, 0, -20, 120, '#ffb060', .4, .5)
-    fill(c, 'M -72 0 Q -24 -40 0 -96 Q 24 -40 72 0 Z', linear(-60, 0, 60, 0, (0, air(light(color, .4))), (.45, air(color)),
-                                                             (1, air(dark(color, .5)))))
+    fill(c, 'M -72 0 Q -24 -40 0 -96 Q 24 -40 72 0 Z',
+         linear(-60, 0, 60, 0, (0, air(light(color, .4))), (.45, air(color)), (1, air(dark(color, .5)))))
     for x in (-44, -18, 44):
         stroke(c, f'M 0 -94 Q {x * .35:.1f} -40 {x} 0', air(dark(color, .45)), 2.4, .5)
     fill(c, 'M 6 0 Q 4 -36 0 -60 Q 20 -30 30 0 Z', '#ffd27a')
@@ -474,7 +498,8 @@ def ghost_light(c, rnd, air):
 def column(c, rnd, air):
     """A broken pillar with a creeper."""
     height = rnd.uniform(60, 98)
-    fill(c, f'M -15 -8 L -13 {-height:.1f} L -6 {-height - 6:.1f} L 2 {-height + 5:.1f} L 13 {-height - 2:.1f} L 15 -8 Z',
+    fill(c,
+         f'M -15 -8 L -13 {-height:.1f} L -6 {-height - 6:.1f} L 2 {-height + 5:.1f} L 13 {-height - 2:.1f} L 15 -8 Z',
          lit(-15, 15, '#9aa0bc', air))
     for x in (-7, 0, 7):
         stroke(c, f'M {x} -10 L {x} {-height + 8:.1f}', air('#5a6088'), 1.6, .6)
@@ -505,11 +530,13 @@ def coin_heap(shine, bright, middle, deep):
             x, y = rnd.uniform(-1, 1) * (84 - 76 * (1 - t)), -70 * (1 - t)
             ellipse(c, x, y, 13, 7)
             filled(c, linear(x - 10, y - 6, x + 10, y + 6, (0, air(bright)), (.5, air(middle)), (1, air(deep))))
+            ellipse(c, x, y, 12.6, 6.6)
+            outlined(c, air(deep), 1.2, .7)
     return draw
 
 
 THINGS['gold_heap'] = coin_heap('#ffd060', '#fff0a8', '#f5c451', '#a8642a')
-THINGS['silver_heap'] = coin_heap('#c8d8ff', '#ffffff', '#c4cce4', '#6a74a0')
+THINGS['silver_heap'] = coin_heap('#c8d8ff', '#ffffff', '#aeb8d8', '#4a548c')
 
 
 @thing
@@ -525,10 +552,15 @@ def golden_egg(c, rnd, air):
 @thing
 def tide_shadow(c, rnd, air):
     """A giantess of water, black before the moon."""
-    fill(c, 'M -70 0 C -66 -26 -50 -40 -30 -46 C -24 -50 -20 -52 -18 -56 C -34 -66 -32 -100 0 -102 C 32 -100 34 -66 18 -56 '
-            'C 20 -52 24 -50 30 -46 C 50 -40 66 -26 70 0 Z', linear(0, -100, 0, 0, (0, '#1c2058'), (1, '#2c3c8c')))
-    fill(c, 'M -28 -88 C -44 -116 -50 -112 -58 -126 C -36 -122 -18 -112 -10 -100 Z M 28 -88 C 44 -116 50 -112 58 -126 C 36 -122 '
-            '18 -112 10 -100 Z', '#1c2058')
+    fill(
+        c,
+        'M -70 0 C -66 -26 -50 -40 -30 -46 C -24 -50 -20 -52 -18 -56 C -34 -66 -32 -100 0 -102 C 32 -100 34 -66 18 -56 '
+        'C 20 -52 24 -50 30 -46 C 50 -40 66 -26 70 0 Z', linear(0, -100, 0, 0, (0, '#1c2058'), (1, '#2c3c8c')))
+    fill(
+        c,
+        'M -28 -88 C -44 -116 -50 -112 -58 -126 C -36 -122 -18 -112 -10 -100 Z '
+        'M 28 -88 C 44 -116 50 -112 58 -126 C 36 -122 '
+        '18 -112 10 -100 Z', '#1c2058')
     for x in (-10, 10):
         glow(c, x, -78, 16, '#ffe08a', 1)
         ellipse(c, x, -78, 4.4, 3)
@@ -625,8 +657,11 @@ def ruin(c, rnd, air):
 def lighthouse(c, rnd, air):
     fill(c, 'M -14 0 L -9 -74 L 9 -74 L 14 0 Z', lit(-14, 14, '#e4dcec', air, .3, .5))
     for y in (-20, -44):
-        fill(c, f'M {-12.6 + y * -.05:.1f} {y} L {12.6 + y * .05:.1f} {y} L {12 + y * .05:.1f} {y - 11} L {-12 - y * .05:.1f} {y - 11} Z',
-             lit(-14, 14, '#c94a3a', air))
+        fill(
+            c,
+            f'M {-12.6 + y * -.05:.1f} {y} L {12.6 + y * .05:.1f} {y} '
+            f'L {12 + y * .05:.1f} {y - 11} L {-12 - y * .05:.1f} {y - 11} Z',
+            lit(-14, 14, '#c94a3a', air))
     rounded(c, -7, -88, 14, 15, 2)
     filled(c, '#fff0b0')
     fill(c, 'M -12 -87 L 0 -101 L 12 -87 Z', air('#35508e'))
@@ -636,7 +671,8 @@ def lighthouse(c, rnd, air):
 @thing
 def volcano(c, rnd, air):
     glow(c, 0, -96, 120, '#ff6a2a', .8)
-    fill(c, 'M -120 0 C -70 -24 -36 -70 -18 -96 Q 0 -88 18 -96 C 36 -66 74 -24 124 0 Z', lit(-90, 100, '#5a3a5c', air, .25))
+    fill(c, 'M -120 0 C -70 -24 -36 -70 -18 -96 Q 0 -88 18 -96 C 36 -66 74 -24 124 0 Z',
+         lit(-90, 100, '#5a3a5c', air, .25))
     fill(c, 'M -16 -95 Q 0 -87 16 -95 L 10 -70 L 14 -48 L 2 -30 L 4 -58 L -4 -66 L -8 -36 L -16 -54 Z',
          linear(0, -96, 0, -30, (0, '#ffe08a'), (.4, '#ff8a3a'), (1, '#e0402a')))
     for i in range(6):
@@ -647,7 +683,8 @@ def volcano(c, rnd, air):
 def forge(c, rnd, air):
     """An open workshop with a glowing furnace."""
     house(c, 0, 0, 110, 1, rnd, air, storey=40, color='#6a3a40')
-    fill(c, 'M -20 0 L -20 -20 C -20 -38 20 -38 20 -20 L 20 0 Z', radial(0, -8, 34, (0, '#fff0b0'), (.5, '#ff9a3a'), (1, '#c03a2a')))
+    fill(c, 'M -20 0 L -20 -20 C -20 -38 20 -38 20 -20 L 20 0 Z',
+         radial(0, -8, 34, (0, '#fff0b0'), (.5, '#ff9a3a'), (1, '#c03a2a')))
     glow(c, 0, -14, 90, '#ff8a3a', .8)
     rounded(c, 38, -96, 12, 46, 2)
     filled(c, lit(38, 50, '#7a5a64', air))
@@ -682,8 +719,11 @@ def fortress(c, rnd, air):
         for i in range(3):
             c.rectangle(x - width / 2 + i * width * .38, -height - 6, width * .24, 7)
             filled(c, air('#5a5690'))
-        fill(c, f'M {x - 3} {-height + 24} L {x - 3} {-height + 14} Q {x} {-height + 8} {x + 3} {-height + 14} L {x + 3} {-height + 24} Z',
-             '#ff7a4a')
+        fill(
+            c,
+            f'M {x - 3} {-height + 24} L {x - 3} {-height + 14} '
+            f'Q {x} {-height + 8} {x + 3} {-height + 14} L {x + 3} {-height + 24} Z',
+            '#ff7a4a')
     fill(c, 'M -10 0 L -10 -18 Q 0 -30 10 -18 L 10 0 Z', '#ff9a50')
 
 

@@ -9,9 +9,9 @@ import cairo
 from draw.base import PI, ellipse, fill, filled, glow, light, linear, mix, outlined, radial
 from draw.places_ground import HEIGHT, canvas, grade, paving, planks, water
 from draw.places_houses import garland, house, junk, lamp_post, lantern, pagoda, post, stall
-from draw.places_plants import bamboo_stalk, leaf, pine, rock
-from draw.places_sky import (NO_AIR, SCREEN, WIDTH, Air, cloud, line, mist, moon, noise, peak, ridge, sky, star_river, stars,
-                             streak)
+from draw.places_plants import bamboo_stalk, pine, rock
+from draw.places_sky import (NO_AIR, SCREEN, WIDTH, Air, cloud, line, mist, moon, noise, peak, ridge, sky, star_river,
+                             stars, streak)
 from draw.places_things import put
 
 
@@ -37,9 +37,11 @@ def harbour(seed=1, quay=850, boats=BOATS, lamps=True):
     """The town on both shores, the river of stars above the open sea; boats: x, y, size, flip, sail."""
     rnd, horizon, haze, lights = random.Random(seed), 660, '#8a6fb4', []
     surface, c = canvas()
-    sky(c, (0, '#0c1134'), (.22, '#161e52'), (.48, '#303a8a'), (.72, '#5f52a4'), (.92, '#a86f9c'), (1, '#d99a86'), y1=horizon)
+    sky(c, (0, '#0c1134'), (.22, '#161e52'), (.48, '#303a8a'), (.72, '#5f52a4'), (.92, '#a86f9c'), (1, '#d99a86'),
+        y1=horizon)
     stars(c, rnd, 260, 520)
-    star_river(c, rnd, [(610, -60, 130), (470, 120, 104), (250, 250, 76), (214, 380, 50), (330, 480, 30), (372, 560, 17), (352, 640, 8)])
+    star_river(c, rnd, [(610, -60, 130), (470, 120, 104), (250, 250, 76), (214, 380, 50), (330, 480, 30),
+                        (372, 560, 17), (352, 640, 8)])
     moon(c, 128, 196, 42)
     for x, y, width, alpha in ((60, 262, 240, .55), (560, 330, 260, .5), (180, 420, 200, .38), (470, 452, 240, .4)):
         cloud(c, x, y, width, rnd, alpha=alpha)
@@ -47,9 +49,11 @@ def harbour(seed=1, quay=850, boats=BOATS, lamps=True):
     mist(c, 612, 60, '#c79ac0', .5, rnd)
     ridge(c, rnd, 650, 66, .017, '#41428c', '#8a6aa8', 60)
     pagoda(c, 446, 622, 40, 5, rnd, Air(haze, .42), lights)
-    for foot, climb, narrow, wide, gap, share in ((640, 74, 38, 56, 60, .5), (648, 92, 52, 78, 118, .34), (656, 66, 74, 108, 178, .2)):
+    for foot, climb, narrow, wide, gap, share in ((640, 74, 38, 56, 60, .5), (648, 92, 52, 78, 118, .34),
+                                                  (656, 66, 74, 108, 178, .2)):
         near = share < .3
-        shore(c, rnd, Air(haze, share), horizon, foot, climb, (narrow, wide), gap, (2, 2, 3) if near else (1, 2, 2, 3), lights)
+        shore(c, rnd, Air(haze, share), horizon, foot, climb, (narrow, wide), gap, (2, 2, 3) if near else (1, 2, 2, 3),
+              lights)
         if not near:
             mist(c, 640, 36, '#c99ab8', .34, rnd)
     garland(c, -10, 470, 190, 566, 26, 7, .5, Air(haze, .12), lights)
@@ -99,7 +103,8 @@ def bamboo_grove():
     for share, count, widths, gap in ((.72, 30, (5, 9), 20), (.5, 22, (9, 14), 70), (.28, 12, (15, 22), 130)):
         for _ in range(count):
             x = 320 + rnd.choice((-1, 1)) * (gap + rnd.random() ** .9 * (340 - gap))
-            bamboo_stalk(c, x, -20, 800 + (1 - share) * 110, rnd.uniform(*widths), rnd, Air(haze, share), rnd.uniform(-30, 30), share < .7)
+            bamboo_stalk(c, x, -20, 800 + (1 - share) * 110, rnd.uniform(*widths), rnd, Air(haze, share),
+                         rnd.uniform(-30, 30), share < .7)
         mist(c, 780 + (1 - share) * 60, 90, '#b9cfd8', .5, rnd, 6)
     c.save()
     c.set_operator(SCREEN)
@@ -111,8 +116,11 @@ def bamboo_grove():
     line(c, [(x, 846 + 10 * math.sin(x * .02)) for x in range(0, WIDTH + 8, 8)] + [(WIDTH, HEIGHT), (0, HEIGHT)])
     c.close_path()
     filled(c, linear(0, 840, 0, HEIGHT, (0, '#4c8c84'), (.2, '#285a66'), (1, '#0f1f3c')))
-    fill(c, 'M 296 846 C 330 880 230 910 200 960 C 160 1030 140 1100 90 1200 L 560 1200 C 500 1080 470 1010 420 950 C 390 910 380 880 '
-            '344 846 Z', linear(0, 846, 0, HEIGHT, (0, '#d8d4d8'), (.25, '#8b93b0'), (1, '#343c68')))
+    fill(
+        c,
+        'M 296 846 C 330 880 230 910 200 960 C 160 1030 140 1100 90 1200 L 560 1200 '
+        'C 500 1080 470 1010 420 950 C 390 910 380 880 '
+        '344 846 Z', linear(0, 846, 0, HEIGHT, (0, '#d8d4d8'), (.25, '#8b93b0'), (1, '#343c68')))
     stepping_stones(c, rnd)
     for x, y, size in ((190, 914, 36), (452, 930, 42), (120, 1010, 60), (540, 1030, 66)):
         put(c, 'stone_lantern', x, y, size, rnd, NO_AIR)
@@ -138,7 +146,10 @@ def stepping_stones(c, rnd):
             ellipse(c, x, level + half * .09, half, half * .34)
             filled(c, '#1c2450', .5)
             ellipse(c, x, level, half, half * .32)
-            filled(c, linear(x - half, level - half * .3, x + half * .4, level + half * .3, (0, '#e4e6f4'), (.5, '#a9aeca'), (1, '#5c6492')))
+            filled(
+                c,
+                linear(x - half, level - half * .3, x + half * .4, level + half * .3, (0, '#e4e6f4'), (.5, '#a9aeca'),
+                       (1, '#5c6492')))
         y, row = y + size * .74, row + 1
 
 
@@ -159,8 +170,8 @@ def snow_pass():
     gate_wall(c, rnd, 690, haze)
     for i in range(9):
         for side in (-1, 1):
-            pine(c, 320 + side * (140 + i * 24), 830 + rnd.uniform(-20, 40), rnd.uniform(90, 160), rnd, Air(haze, .1), True,
-                 rnd.uniform(-.1, .1))
+            pine(c, 320 + side * (140 + i * 24), 830 + rnd.uniform(-20, 40), rnd.uniform(90, 160), rnd, Air(haze, .1),
+                 True, rnd.uniform(-.1, .1))
     fill(c, 'M 0 840 C 140 806 240 824 320 820 C 420 816 520 806 640 840 L 640 1200 L 0 1200 Z',
          linear(0, 810, 0, HEIGHT, (0, '#f0eefc'), (.25, '#a9b2e4'), (1, '#3a4488')))
     fill(c, 'M 282 822 C 300 880 180 940 110 1200 L 540 1200 C 470 960 380 880 358 822 Z',
@@ -208,7 +219,8 @@ def hidden_river():
     sky(c, (0, '#1a3c74'), (.5, '#2f7aa4'), (.85, '#66c4c8'), (1, '#b4f0dc'), y1=horizon)
     glow(c, 330, 540, 260, '#9af4ea', .6)
     star_river(c, rnd, [(400, 190, 50), (290, 300, 40), (350, 430, 28), (330, 560, 14), (330, 640, 8)], .9, 700)
-    frames = (104, '#2c7298', '#1d4c7c'), (158, '#1e5080', '#142f60'), (222, '#16356a', '#0d1c48'), (296, '#101f4c', '#070c28')
+    frames = (104, '#2c7298', '#1d4c7c'), (158, '#1e5080', '#142f60'), (222, '#16356a', '#0d1c48'), (296, '#101f4c',
+                                                                                                     '#070c28')
     for number, (half, inner, outer) in enumerate(frames):
         rock_frame(c, rnd, half, inner, outer, number)
         if number < 3:
@@ -275,7 +287,8 @@ def market():
         for side in (-1, 1):
             house(c, 320 + side * away, y, width, 3, rnd, air, storey=width * .3, lit=.9)
             if number % 2:
-                stall(c, 320 + side * (away - width * .2), y + width * .16, width / 210, air, rnd, awnings[(number + side) % 3])
+                stall(c, 320 + side * (away - width * .2), y + width * .16, width / 210, air, rnd,
+                      awnings[(number + side) % 3])
         garland(c, 320 - reach, string, 320 + reach, string + 4, sag, count, size, air)
     for _ in range(40):
         t = rnd.random()

@@ -112,14 +112,17 @@ def ring(c, hue):
 
 @shape(180, 180)
 def rays(c, hue):
-    for index in range(16):
-        reach, half = (88, .1) if index % 2 else (66, .07)
-        angle = index * TURN / 16
-        c.move_to(0, 0)
-        c.line_to(math.cos(angle - half) * reach, math.sin(angle - half) * reach)
-        c.line_to(math.cos(angle + half) * reach, math.sin(angle + half) * reach)
-        c.close_path()
-    filled(c, radial(0, 0, 88, (0, hue.core, 1), (.35, hue.main, .75), (1, hue.edge, 0)))
+    """Beams all round; their edges are soft, as they are often drawn very large."""
+    def beams(k):
+        for index in range(16):
+            reach, half = (86, .1) if index % 2 else (65, .07)
+            angle = index * TURN / 16
+            k.move_to(0, 0)
+            k.line_to(math.cos(angle - half) * reach, math.sin(angle - half) * reach)
+            k.line_to(math.cos(angle + half) * reach, math.sin(angle + half) * reach)
+            k.close_path()
+        filled(k, radial(0, 0, 86, (0, hue.core, 1), (.35, hue.main, .75), (1, hue.edge, 0)))
+    base.soft(c, (-90, -90, 180, 180), beams, 1.7)
 
 
 def lens(c, length, width):
@@ -128,12 +131,17 @@ def lens(c, length, width):
     c.curve_to(length / 6, width / 2, -length / 6, width / 2, -length / 2, 0)
 
 
-@shape(256, 26)
+@shape(256, 34)
 def streak(c, hue):
-    lens(c, 252, 24)
-    filled(c, linear(-126, 0, 126, 0, (0, hue.edge, 0), (.4, hue.main, .6), (.8, hue.core), (1, hue.core, 0)))
-    lens(c, 200, 9)
-    filled(c, hue.core, .95)
+    def outer(k):
+        lens(k, 244, 22)
+        filled(k, linear(-122, 0, 122, 0, (0, hue.edge, 0), (.4, hue.main, .6), (.8, hue.core), (1, hue.core, 0)))
+
+    def inner(k):
+        lens(k, 200, 9)
+        filled(k, hue.core, .95)
+    base.soft(c, (-128, -17, 256, 34), outer, 2)
+    base.soft(c, (-128, -17, 256, 34), inner, 1.3)
 
 
 @shape(46, 12)

@@ -6,14 +6,15 @@ import cairo
 from draw import places_rooms, places_views
 from draw.places_sky import Air, mist
 from draw.places_things import put
-from draw.base import ellipse, filled, glow, linear
+from draw.base import filled, linear
 from jpeg import save_jpeg
 from unit import Unit, picture, save_png
 
 GROUNDS = 'UIRes/UIProject/UI_res/UI_bg/'
-ROOMS = {'ui_bg2': 'paper_screens', 'ui_bg3': 'dark_wood', 'ui_bg4': 'rays', 'ui_bg5': 'shop', 'ui_bg6': 'inn', 'ui_bg7': 'tide_arena',
-         'ui_bg8': 'furnace', 'ui_bg10': 'mirrors', 'ui_bg11': 'paper_board', 'ui_bg12': 'treasure_hall', 'ui_bg15': 'duel_arena',
-         'ui_bg16': 'podium'}
+ROOMS = {
+    'ui_bg2': 'paper_screens', 'ui_bg3': 'dark_wood', 'ui_bg4': 'rays', 'ui_bg5': 'shop', 'ui_bg6': 'inn',
+    'ui_bg7': 'tide_arena', 'ui_bg8': 'furnace', 'ui_bg10': 'mirrors', 'ui_bg11': 'paper_board',
+    'ui_bg12': 'treasure_hall', 'ui_bg15': 'duel_arena', 'ui_bg16': 'podium'}
 
 
 def home(out):
@@ -49,7 +50,10 @@ def thick_cloud(out):
             size = 26 + 40 * (1 - (x * x + y * y) ** .5)
             px, py = 200 + x * 132, 158 + y * 88
             c.arc(px, py, size, 0, 7)
-            filled(c, linear(px - size * .3, py - size, px + size * .3, py + size, (0, '#ffffff'), (.5, '#f0ecff', .95), (1, '#b8b4e4', .3)))
+            filled(
+                c,
+                linear(px - size * .3, py - size, px + size * .3, py + size, (0, '#ffffff'), (.5, '#f0ecff', .95),
+                       (1, '#b8b4e4', .3)))
     save_png(surface, out / (GROUNDS + 'ui_cloud.png'))
 
 

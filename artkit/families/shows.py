@@ -242,8 +242,8 @@ def versus(figure):
         word(figure, f'{name}.png', text, 230)
     with figure.scene('clash', 1.6) as s:
         for side, hue in ((-1, FIRE), (1, THUNDER)):
-            s.put('streak', hue, [key(0, x=side * 500, sy=3), key(.22, 'in', x=side * 60, sx=1.3, sy=5),
-                                  key(1.1, x=side * 40, sy=4), key(1.4, 'in', sy=.1, a=0)], (side * 60, 0),
+            s.put('streak', hue, [key(0, x=side * 500, sy=1.5), key(.22, 'in', x=side * 60, sx=1.3, sy=2.4),
+                                  key(1.1, x=side * 40, sy=2), key(1.4, 'in', sy=.1, a=0)], (side * 60, 0),
                   -28 if side > 0 else 152, 1.5)
             s.put('sword', STEEL, [key(.04, x=side * 520, y=120, r=side * 20), key(.26, 'in'),
                                    key(.34, 'out', x=side * 20, r=side * 8), key(1.15, r=side * 3),

@@ -8,13 +8,17 @@ from unit import Unit
 
 CHAPTERS = [n for n in range(1, 40) if n not in (6, 11, 35)]  # these three begin without a picture
 # What of the chapter's own place looks into its picture.
-SIGNS = {'gate': (2, 14, 16, 24, 26, 33, 36), 'lighthouse': (1, 7, 9, 12, 23, 31, 32), 'tower': (3, 15, 28), 'cottage': (4, 22, 29),
-         'airship': (5, 13, 19, 25, 34, 39), 'temple_hall': (8, 30, 37), 'snow_gate': (17, 18, 38), 'town_house': (10, 21, 27)}
+SIGNS = {
+    'gate': (2, 14, 16, 24, 26, 33, 36), 'lighthouse': (1, 7, 9, 12, 23, 31, 32), 'tower': (3, 15, 28),
+    'cottage': (4, 22, 29), 'airship': (5, 13, 19, 25, 34, 39), 'temple_hall': (8, 30, 37), 'snow_gate': (17, 18, 38),
+    'town_house': (10, 21, 27)}
 OPENING_SIZE = 1000, 600
 
 
 # Chapters that open on a part of a great view: its name and first row
-VIEWS = {2: ('bamboo_grove', 400), 21: ('hidden_river', 384), 32: ('bamboo_grove', 590), 36: ('snow_pass', 420), 38: ('market', 330)}
+VIEWS = {
+    2: ('bamboo_grove', 400), 21: ('hidden_river', 384), 32: ('bamboo_grove', 590), 36: ('snow_pass', 420),
+    38: ('market', 330)}
 
 
 def view(out, number):

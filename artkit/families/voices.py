@@ -29,7 +29,8 @@ def card_voices(out, names):
 def guide(out, numbers):
     pitch, size, _ = voices.voice_of(*looks(GUIDE))
     for number in numbers:
-        save(voices.saying(pitch * 1.12, size, number, 2 + number % 2), out / f'sound/guide/tevani_{number}.mp3', .65, BITRATE)
+        save(voices.saying(pitch * 1.12, size, number, 2 + number % 2), out / f'sound/guide/tevani_{number}.mp3', .65,
+             BITRATE)
 
 
 def shopkeepers(out):
@@ -39,7 +40,8 @@ def shopkeepers(out):
 
 def units():
     cards = json.loads((Path(__file__).resolve().parent.parent / CARDS).read_text(encoding='utf-8'))
-    names = [(card['id'], card['voice'], card['quality'] == 4 or bool(card.get('z_cardres'))) for card in cards if card.get('voice')]
+    names = [(card['id'], card['voice'], card['quality'] == 4 or bool(card.get('z_cardres'))) for card in cards
+             if card.get('voice')]
     return ([Unit(f'cards{i}', card_voices, (tuple(names[i::4]),), cast.FILES) for i in range(4)]
             + [Unit(f'guide{i}', guide, (tuple(GUIDE_REMARKS[i::3]),), cast.FILES) for i in range(3)]
             + [Unit('shopkeepers', shopkeepers, (), cast.FILES)])

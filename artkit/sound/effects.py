@@ -1,8 +1,8 @@
 """The short sounds of the game: one function an event, registered under its file."""
 import numpy as np
 
-from sound.synth import (bass, bell, chance, crackle, drum, echo, fade, fiddle, flute, glide, gong, hiss, mix, pluck, seconds, shaker,
-                         shape, whoosh, wood)
+from sound.synth import (bass, bell, chance, crackle, drum, echo, fade, fiddle, flute, glide, gong, hiss, mix, pluck,
+                         seconds, shaker, shape, whoosh, wood)
 
 EFFECTS = {}
 D, E, F, A, B = 293.66, 329.63, 369.99, 440., 493.88  # the five tones of the house
@@ -19,7 +19,8 @@ def effect(*paths, loudness=.7):
 
 def run(instrument, notes, step, length, loudness=1.):
     """Notes one after the other, ringing on."""
-    return mix(*((instrument(note, length), i * step, loudness * (.8 + .2 * i / len(notes))) for i, note in enumerate(notes)))
+    return mix(*((instrument(note, length), i * step, loudness * (.8 + .2 * i / len(notes)))
+                 for i, note in enumerate(notes)))
 
 
 def thud(pitch=70., length=.35):
@@ -64,13 +65,15 @@ def card_lands():
 def won():
     notes = ((D, 0, .18), (F, .16, .18), (A, .32, .18), (D * 2, .48, .9))
     brass = [(fiddle(pitch * octave, length), start, .5) for pitch, start, length in notes for octave in (1, 2)]
-    return echo(mix(*brass, (bell(D * 4, 1.4), .48, .4), (bell(A * 4, 1.4), .56, .3), (drum(66, .6), .48, .8)), .22, 1.4)
+    return echo(mix(*brass, (bell(D * 4, 1.4), .48, .4), (bell(A * 4, 1.4), .56, .3), (drum(66, .6), .48, .8)), .22,
+                1.4)
 
 
 @effect('bg/battle_lose')
 def lost():
     notes = ((A, 0, .32), (F, .3, .32), (E, .6, .32), (D / 2 * 1.5, .9, .9))
-    return echo(mix(*((flute(pitch, length), start, .6) for pitch, start, length in notes), (bass(D / 2, 1.4), .9, .7)), .28, 1.6)
+    return echo(mix(*((flute(pitch, length), start, .6) for pitch, start, length in notes), (bass(D / 2, 1.4), .9, .7)),
+                .28, 1.6)
 
 
 @effect('effect/bianshen')
@@ -81,7 +84,8 @@ def transforms():
 
 @effect('effect/cutin', loudness=.85)
 def cut_in():
-    return echo(mix((thud(64, .5), 0, 1.2), (clang(620, .5), 0, .5), (whoosh(.3, 3800, 500, 1600, 4, .05), 0, .9)), .36, 1.4)
+    return echo(mix((thud(64, .5), 0, 1.2), (clang(620, .5), 0, .5), (whoosh(.3, 3800, 500, 1600, 4, .05), 0, .9)), .36,
+                1.4)
 
 
 @effect('effect/skill_10')
@@ -94,7 +98,9 @@ def storm():
     length = 3.2
     wind = mix(*((whoosh(1.5, 300 + 90 * i, 900 - 70 * i, 500, 5 + i, .5), i * .42, .8) for i in range(5)))
     thunder = hiss(2.2, 30, 260, 9) * shape(2.2, (0, 0), (.04, 1), (.2, .5), (.3, .8), (1, 0))
-    return echo(mix((wind, 0, .8), (thunder, .7, 1.3), (crackle(length, 90, 2000, 8000), 0, .2), (crackle(.3, 40), .7, .7)), .2, 1.2)
+    return echo(
+        mix((wind, 0, .8), (thunder, .7, 1.3), (crackle(length, 90, 2000, 8000), 0, .2), (crackle(.3, 40), .7, .7)), .2,
+        1.2)
 
 
 @effect('effect/walk_1')
@@ -150,12 +156,14 @@ def small_pop():
 
 @effect('uiEffect/common_popup_window', loudness=.5)
 def paper_unfolds():
-    return mix((whoosh(.16, 1500, 3600, 2200, 5, .3), 0, .6), (whoosh(.14, 1900, 4200, 2200, 6, .3), .13, .7), (tap(480), .27, .4))
+    return mix((whoosh(.16, 1500, 3600, 2200, 5, .3), 0, .6), (whoosh(.14, 1900, 4200, 2200, 6, .3), .13, .7),
+               (tap(480), .27, .4))
 
 
 def coins(count, pitch, spread, seed):
     random = chance(seed)
-    return mix(*((bell(pitch * random.uniform(.9, 1.25), .4, .8), random.uniform(0, spread), random.uniform(.3, .8)) for _ in range(count)))
+    return mix(*((bell(pitch * random.uniform(.9, 1.25), .4, .8), random.uniform(0, spread), random.uniform(.3, .8))
+                 for _ in range(count)))
 
 
 @effect('uiEffect/common_coin_change1', loudness=.55)
@@ -175,7 +183,9 @@ def composed():
 
 @effect('uiEffect/common_craft_success2', loudness=.65)
 def treasure_composed():
-    return echo(mix((run(bell, (D, A, D * 2, F * 2, A * 2, D * 4), .06, 1.3, .6), 0, 1), (gong(220, 1.2), .3, .25), (pluck(D, 1.2), 0, .5)), .25, 1.2)
+    return echo(
+        mix((run(bell, (D, A, D * 2, F * 2, A * 2, D * 4), .06, 1.3, .6), 0, 1), (gong(220, 1.2), .3, .25),
+            (pluck(D, 1.2), 0, .5)), .25, 1.2)
 
 
 @effect('uiEffect/common_disintegrate', loudness=.6)
@@ -230,13 +240,17 @@ def reward():
 
 @effect('uiEffect/common_hero_lvlup', loudness=.6)
 def partner_grows():
-    return echo(mix((run(pluck, (D, F, A, D * 2), .09, 1.2), 0, .7), (bell(A * 2, 1), .3, .5), (flute(D * 2, .5), .28, .3)), .22, 1)
+    return echo(
+        mix((run(pluck, (D, F, A, D * 2), .09, 1.2), 0, .7), (bell(A * 2, 1), .3, .5), (flute(D * 2, .5), .28, .3)),
+        .22, 1)
 
 
 @effect('uiEffect/common_hero_upgrade', loudness=.7)
 def partner_advances():
     chord = [(fiddle(pitch, .9), .25, .4) for pitch in (D / 2, A / 2, D, F, A)]
-    return echo(mix((run(pluck, (D, F, A), .08, 1), 0, .8), *chord, (bell(D * 4, 1.2), .3, .4), (drum(60, .6), .25, .9)), .26, 1.4)
+    return echo(
+        mix((run(pluck, (D, F, A), .08, 1), 0, .8), *chord, (bell(D * 4, 1.2), .3, .4), (drum(60, .6), .25, .9)), .26,
+        1.4)
 
 
 @effect('uiEffect/common_lock_success', loudness=.5)
@@ -246,7 +260,8 @@ def lock_shuts():
 
 @effect('uiEffect/common_unlock_success', loudness=.5)
 def lock_opens():
-    return mix((tap(420), 0, .7), (clang(1500, .2), .07, .5), (glide(.16, 700, 1700, (1, .3)) * np.exp(-seconds(.16) * 18), .07, .5))
+    return mix((tap(420), 0, .7), (clang(1500, .2), .07, .5), (glide(.16, 700, 1700,
+                                                                     (1, .3)) * np.exp(-seconds(.16) * 18), .07, .5))
 
 
 @effect('uiEffect/common_monkey_clickbox', loudness=.6)
@@ -260,16 +275,20 @@ def monkey_in_the_water():
 @effect('uiEffect/common_monkey_hotspring', loudness=.5)
 def hot_spring():
     random = chance(12)
-    return mix(*((bubble(random.uniform(180, 620), random.uniform(.06, .13)), random.uniform(0, .85), random.uniform(.3, 1)) for _ in range(24)),
-               (hiss(.95, 1200, 5000, 3) * shape(.95, (0, 0), (.3, 1), (1, 0)), 0, .1))
+    return mix(
+        *((bubble(random.uniform(180, 620), random.uniform(.06, .13)), random.uniform(0, .85), random.uniform(.3, 1))
+          for _ in range(24)), (hiss(.95, 1200, 5000, 3) * shape(.95, (0, 0), (.3, 1), (1, 0)), 0, .1))
 
 
 @effect('uiEffect/common_openbox_success', loudness=.6)
 def chest_opens():
     length = .42
-    creak = glide(length, 210, 330, (1, .7, .6, .5, .3)) * (np.sin(2 * np.pi * np.cumsum(np.linspace(26, 60, int(length * 44100))) / 44100) > .2)
-    return echo(mix((creak * shape(length, (0, .4), (.8, .9), (1, 0)), 0, .28), (thud(110, .25), .38, .8), (bell(A * 4, .8), .44, .4),
-                    (bell(D * 8, .7), .5, .3)), .18, .8)
+    creak = glide(
+        length, 210, 330,
+        (1, .7, .6, .5, .3)) * (np.sin(2 * np.pi * np.cumsum(np.linspace(26, 60, int(length * 44100))) / 44100) > .2)
+    return echo(
+        mix((creak * shape(length, (0, .4), (.8, .9), (1, 0)), 0, .28), (thud(110, .25), .38, .8),
+            (bell(A * 4, .8), .44, .4), (bell(D * 8, .7), .5, .3)), .18, .8)
 
 
 @effect('uiEffect/common_shop_refresh_success', loudness=.5)
@@ -284,7 +303,9 @@ def flip():
 
 @effect('uiEffect/common_used_success', loudness=.55)
 def pill_taken():
-    return echo(mix((bubble(210, .1), 0, .9), (bubble(170, .12), .1, .9), (run(bell, (A * 2, D * 4, F * 4), .05, .6), .24, .4)), .14, .6)
+    return echo(
+        mix((bubble(210, .1), 0, .9), (bubble(170, .12), .1, .9), (run(bell, (A * 2, D * 4, F * 4), .05, .6), .24, .4)),
+        .14, .6)
 
 
 @effect('uiEffect/eff_battle_failed', loudness=.75)
@@ -294,25 +315,33 @@ def defeat_board():
 
 @effect('uiEffect/eff_battle_win', loudness=.75)
 def victory_board():
-    return echo(mix(*((fiddle(pitch, length), start, .45) for pitch, start, length in ((A, 0, .1), (A, .12, .1), (D * 2, .24, .6), (F, .24, .6), (D, .24, .6))),
-                    (drum(66, .5), .24, .8), (bell(D * 4, 1), .26, .35)), .22, 1.2)
+    return echo(
+        mix(
+            *((fiddle(pitch, length), start, .45)
+              for pitch, start, length in ((A, 0, .1), (A, .12, .1), (D * 2, .24, .6), (F, .24, .6), (D, .24, .6))),
+            (drum(66, .5), .24, .8), (bell(D * 4, 1), .26, .35)), .22, 1.2)
 
 
 @effect('uiEffect/eff_upgrade', loudness=.8)
 def house_rises():
     chord = [(fiddle(pitch, 1.5), .5, .36) for pitch in (D / 2, A / 2, D, F, A, D * 2)]
-    return echo(mix((run(pluck, (D, E, F, A, B, D * 2), .08, 1.4), 0, .8), *chord, (run(bell, (D * 2, F * 2, A * 2, D * 4), .1, 1.4), .6, .45),
-                    (drum(56, .9), .5, 1), (gong(147, 2), .5, .35)), .28, 1.8)
+    return echo(
+        mix((run(pluck, (D, E, F, A, B, D * 2), .08, 1.4), 0, .8), *chord,
+            (run(bell, (D * 2, F * 2, A * 2, D * 4), .1, 1.4), .6, .45), (drum(56, .9), .5, 1),
+            (gong(147, 2), .5, .35)), .28, 1.8)
 
 
 @effect('uiEffect/eff_zhaomu', loudness=.7)
 def recruited():
-    return echo(mix((whoosh(1, 220, 3400, 700, 6, .8), 0, .9), (run(bell, (D, F, A, B, D * 2, F * 2, A * 2), .11, 1.2), .1, .45), (thud(60, .6), .86, .8)), .26, 1.4)
+    return echo(
+        mix((whoosh(1, 220, 3400, 700, 6, .8), 0, .9),
+            (run(bell, (D, F, A, B, D * 2, F * 2, A * 2), .11, 1.2), .1, .45), (thud(60, .6), .86, .8)), .26, 1.4)
 
 
 @effect('uiEffect/map_change_chapter', loudness=.55)
 def page_turns():
-    return mix((whoosh(.34, 900, 3800, 2400, 3, .6), 0, .8), (hiss(.08, 1500, 6000) * np.exp(-seconds(.08) * 50), .3, .4))
+    return mix((whoosh(.34, 900, 3800, 2400, 3, .6), 0, .8),
+               (hiss(.08, 1500, 6000) * np.exp(-seconds(.08) * 50), .3, .4))
 
 
 @effect('uiEffect/map_change_customspass', loudness=.55)

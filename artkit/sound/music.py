@@ -43,8 +43,8 @@ class Piece:
             tone, length = note.split(':')
             length = float(length)
             if tone != '0':
-                self.play(instrument(self.pitch(tone, octave), round(length * self.beat, 4)), beat, loudness * self.random.uniform(.9, 1.05),
-                          place, .012)
+                self.play(instrument(self.pitch(tone, octave), round(length * self.beat, 4)), beat,
+                          loudness * self.random.uniform(.9, 1.05), place, .012)
             beat += length
 
     def finish(self, wet=.24, length=1.8):
@@ -64,10 +64,14 @@ def chime(frequency, length):
     return bell(frequency, 2.6, 1.4)
 
 
-RIVER_A = ('3:1.5 5:.5 6:2 5:1 3:1 2:2 1:1.5 2:.5 3:1 5:1 2:4 3:1.5 5:.5 6:1 1^:1 5:1 6:.5 5:.5 3:2 2:1 3:.5 2:.5 1:1 6v:1 1:4',
-           (1, 6, 4, 5, 1, 6, 5, 1))
-RIVER_B = ('1^:1.5 2^:.5 1^:1 6:1 5:1.5 6:.5 3:2 6:1 1^:1 5:1 3:1 2:3 3:.5 5:.5 6:1.5 5:.5 6:1 1^:1 2^:1.5 1^:.5 6:2 5:1 3:1 2:1 6v:1 '
-           '1:4', (4, 1, 6, 5, 4, 6, 5, 1))
+RIVER_A = (
+    '3:1.5 5:.5 6:2 5:1 3:1 2:2 1:1.5 2:.5 3:1 5:1 2:4 3:1.5 5:.5 6:1 1^:1 '
+    '5:1 6:.5 5:.5 3:2 2:1 3:.5 2:.5 1:1 6v:1 1:4',
+    (1, 6, 4, 5, 1, 6, 5, 1))
+RIVER_B = (
+    '1^:1.5 2^:.5 1^:1 6:1 5:1.5 6:.5 3:2 6:1 1^:1 5:1 3:1 2:3 3:.5 5:.5 6:1.5 '
+    '5:.5 6:1 1^:1 2^:1.5 1^:.5 6:2 5:1 3:1 2:1 6v:1 '
+    '1:4', (4, 1, 6, 5, 4, 6, 5, 1))
 
 
 def ladder(chord):
@@ -111,15 +115,18 @@ def calm():
 
 
 WALK_A = ('5:.5 6:.5 1^:1 6:.5 5:.5 3:1 2:.5 3:.5 5:1 3:2 5:.5 6:.5 1^:1 2^:.5 1^:.5 6:1 5:1 3:.5 5:.5 2:2 '
-          '3:.5 5:.5 6:1 5:.5 3:.5 2:1 1:.5 2:.5 3:1 6v:2 1:.5 2:.5 3:.5 5:.5 2:.5 3:.5 1:.5 6v:.5 1:3 0:1', (1, 1, 6, 5, 4, 6, 5, 1))
+          '3:.5 5:.5 6:1 5:.5 3:.5 2:1 1:.5 2:.5 3:1 6v:2 1:.5 2:.5 3:.5 5:.5 2:.5 3:.5 1:.5 6v:.5 1:3 0:1',
+          (1, 1, 6, 5, 4, 6, 5, 1))
 WALK_B = ('1^:1 6:.5 1^:.5 2^:1 1^:1 6:1 5:.5 6:.5 3:2 5:1 3:.5 5:.5 6:1 5:1 3:1 2:.5 1:.5 2:2 '
-          '1^:1 6:.5 1^:.5 2^:1 3^:1 2^:.5 1^:.5 6:.5 5:.5 6:2 5:.5 3:.5 2:.5 3:.5 5:1 6v:1 1:3 0:1', (6, 3, 4, 5, 6, 4, 5, 1))
+          '1^:1 6:.5 1^:.5 2^:1 3^:1 2^:.5 1^:.5 6:.5 5:.5 6:2 5:.5 3:.5 2:.5 3:.5 5:1 6v:1 1:3 0:1', (6, 3, 4, 5, 6, 4,
+                                                                                                       5, 1))
 
 
 def walking():
     """Exploration: on the road with a light bag."""
     piece = Piece(108, 32, 261.63)
-    for part, (notes, chords, player) in enumerate(((*WALK_A, soft_string), (*WALK_B, flute), (*WALK_A, flute), (*WALK_B, soft_string))):
+    for part, (notes, chords, player) in enumerate(
+        ((*WALK_A, soft_string), (*WALK_B, flute), (*WALK_A, flute), (*WALK_B, soft_string))):
         start = part * 8
         piece.melody(notes, start, player, .24 if player is flute else .46, .1)
         if part == 2:
@@ -127,7 +134,8 @@ def walking():
         for i, chord in enumerate(chords):
             bar = start + i
             for beat, tone in ((0, chord), (1, CHORDS[chord][2]), (2, chord), (3, CHORDS[chord][1])):
-                piece.play(bass(piece.pitch(tone, -2 if tone >= 3 else -1), .5), bar * 4 + beat, .34 if beat % 2 == 0 else .24)
+                piece.play(bass(piece.pitch(tone, -2 if tone >= 3 else -1), .5), bar * 4 + beat,
+                           .34 if beat % 2 == 0 else .24)
                 piece.play(wood(760 if beat % 2 else 560), bar * 4 + beat, .09, -.35)
                 piece.play(shaker(), bar * 4 + beat + .5, .06, .45)
             for beat in (.5, 1.5, 2.5, 3.5):
@@ -138,10 +146,13 @@ def walking():
     return piece.finish(.18, 1.3)
 
 
-FIGHT_A = ('6:1 6:.5 1^:.5 2^:1 1^:1 6:1.5 5:.5 3:2 2:1 3:.5 5:.5 6:1 5:1 3:3 0:1 6:1 6:.5 1^:.5 2^:1 3^:1 2^:1.5 1^:.5 6:2 '
-           '5:.5 6:.5 5:.5 3:.5 2:1 3:1 6v:3 0:1', (6, 6, 2, 3, 6, 4, 5, 6))
-FIGHT_B = ('3^:1.5 2^:.5 1^:1 2^:1 6:3 5:1 1^:1.5 6:.5 5:1 3:1 5:2 3:2 2:1 3:1 5:1 6:1 1^:1 2^:1 3^:2 2^:.5 1^:.5 6:1 5:1 3:1 6:3 0:1',
-           (4, 6, 4, 5, 2, 4, 5, 6))
+FIGHT_A = (
+    '6:1 6:.5 1^:.5 2^:1 1^:1 6:1.5 5:.5 3:2 2:1 3:.5 5:.5 6:1 5:1 3:3 0:1 6:1 6:.5 1^:.5 2^:1 3^:1 2^:1.5 1^:.5 6:2 '
+    '5:.5 6:.5 5:.5 3:.5 2:1 3:1 6v:3 0:1', (6, 6, 2, 3, 6, 4, 5, 6))
+FIGHT_B = (
+    '3^:1.5 2^:.5 1^:1 2^:1 6:3 5:1 1^:1.5 6:.5 5:1 3:1 5:2 3:2 2:1 3:1 5:1 6:1 '
+    '1^:1 2^:1 3^:2 2^:.5 1^:.5 6:1 5:1 3:1 6:3 0:1',
+    (4, 6, 4, 5, 2, 4, 5, 6))
 
 
 def fight(tempo, key, parts, busy):
@@ -156,12 +167,15 @@ def fight(tempo, key, parts, busy):
             run = (0, 0, 2, 0, 1, 0, 2, 1) if not busy else (0, 2, 0, 1, 2, 0, 1, 2)
             for step, place in enumerate(run):
                 tone = CHORDS[chord][place]
-                piece.play(pluck(piece.pitch(tone, -2 if tone >= 5 else -1), .7, 1.1), bar * 4 + step * .5, .2 if step % 4 == 0 else .14, -.3, .006)
+                piece.play(pluck(piece.pitch(tone, -2 if tone >= 5 else -1), .7, 1.1), bar * 4 + step * .5,
+                           .2 if step % 4 == 0 else .14, -.3, .006)
             for beat in (0, 1.5, 2.5) if not busy else (0, .75, 1.5, 2.5, 3.25):
                 piece.play(bass(piece.pitch(chord, -3 if chord >= 5 else -2), .6), bar * 4 + beat, .2)
-            hits = ((0, 1), (1.5, .5), (2, .8), (3, .4), (3.5, .6)) if not busy else ((0, 1), (.75, .5), (1.5, .7), (2, .9), (2.75, .5), (3.5, .7))
+            hits = ((0, 1), (1.5, .5), (2, .8), (3, .4), (3.5, .6)) if not busy else ((0, 1), (.75, .5), (1.5, .7),
+                                                                                      (2, .9), (2.75, .5), (3.5, .7))
             for beat, force in hits:
-                piece.play(drum(58 if force > .7 else 84, .5), bar * 4 + beat, .2 * force, .1 if force > .7 else -.25, .004)
+                piece.play(drum(58 if force > .7 else 84, .5), bar * 4 + beat, .2 * force, .1 if force > .7 else -.25,
+                           .004)
             for beat in range(8):
                 piece.play(shaker(), bar * 4 + beat * .5, .09 if beat % 2 else .05, .4)
             piece.play(wood(980), bar * 4 + 1, .1, -.5)
@@ -178,12 +192,15 @@ def fight(tempo, key, parts, busy):
 
 def battle():
     """Against stages: driving."""
-    return fight(126, 220, ((*FIGHT_A, string), (*FIGHT_A, fiddle), (*FIGHT_B, fiddle), (*FIGHT_A, string), (*FIGHT_B, flute)), False)
+    return fight(126, 220,
+                 ((*FIGHT_A, string), (*FIGHT_A, fiddle), (*FIGHT_B, fiddle), (*FIGHT_A, string), (*FIGHT_B, flute)),
+                 False)
 
 
 def duel():
     """Against players: faster, a tone higher."""
-    return fight(148, 246.94, ((*FIGHT_B, fiddle), (*FIGHT_A, string), (*FIGHT_A, fiddle), (*FIGHT_B, flute), (*FIGHT_B, fiddle), (*FIGHT_A, fiddle)), True)
+    return fight(148, 246.94, ((*FIGHT_B, fiddle), (*FIGHT_A, string), (*FIGHT_A, fiddle), (*FIGHT_B, flute),
+                               (*FIGHT_B, fiddle), (*FIGHT_A, fiddle)), True)
 
 
 def signet():

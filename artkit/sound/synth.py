@@ -55,7 +55,8 @@ def pluck(frequency, length=2.2, softness=1.):
         if partial > 9000:
             break
         loudness = abs(np.sin(np.pi * n * .17)) / n ** (.72 + .34 * softness)
-        total = total + loudness * np.sin(2 * np.pi * partial * t) * np.exp(-t * (1.4 + .36 * n * (frequency / 300) ** .5))
+        total = total + loudness * np.sin(2 * np.pi * partial * t) * np.exp(-t * (1.4 + .36 * n *
+                                                                                  (frequency / 300) ** .5))
     return fade(total * .8, .0015, .05)
 
 
@@ -64,7 +65,8 @@ def bell(frequency, length=3., dull=1.):
     t, total = seconds(length), 0
     for ratio, loudness, decay in ((1, 1, 1.3), (2.01, .45, 2), (2.76, .34, 2.8), (5.4, .18, 5), (8.9, .08, 9)):
         if frequency * ratio < 12000:
-            total = total + loudness / dull ** (ratio - 1) * np.sin(2 * np.pi * frequency * ratio * t) * np.exp(-t * decay)
+            total = total + loudness / dull ** (ratio - 1) * np.sin(2 * np.pi * frequency * ratio * t) * np.exp(
+                -t * decay)
     return fade(total * .5, .002, .1)
 
 
@@ -86,7 +88,9 @@ def fiddle(frequency, length):
     t = seconds(length + .1)
     depth = np.clip((t - .12) * 3, 0, 1) * .006
     phase = 2 * np.pi * np.cumsum(frequency * (1 + depth * np.sin(2 * np.pi * 5.8 * t) - .03 * np.exp(-t * 26))) / RATE
-    tone = sum(np.sin(n * phase) / n ** 1.15 * (1.5 if 700 < n * frequency < 1600 else 1) for n in range(1, 12) if n * frequency < 7000)
+    tone = sum(
+        np.sin(n * phase) / n ** 1.15 * (1.5 if 700 < n * frequency < 1600 else 1) for n in range(1, 12)
+        if n * frequency < 7000)
     return tone * .36 * np.clip(t / .05, 0, 1) * np.clip((length + .1 - t) / .12, 0, 1)
 
 
@@ -94,14 +98,17 @@ def fiddle(frequency, length):
 def pad(frequency, length):
     """Far strings: two slow voices that beat against each other."""
     t = seconds(length + 1.2)
-    total = sum(np.sin(2 * np.pi * frequency * n * detune * t + n) / n ** 1.6 for n in (1, 2, 3, 4) for detune in (.9975, 1.0025))
+    total = sum(
+        np.sin(2 * np.pi * frequency * n * detune * t + n) / n ** 1.6 for n in (1, 2, 3, 4)
+        for detune in (.9975, 1.0025))
     return total * .2 * np.clip(t / 1.1, 0, 1) * np.clip((length + 1.2 - t) / 1.2, 0, 1)
 
 
 @lru_cache(maxsize=None)
 def bass(frequency, length=1.2):
     t = seconds(length)
-    tone = np.sin(2 * np.pi * frequency * t) + .42 * np.sin(4 * np.pi * frequency * t) + .14 * np.sin(6 * np.pi * frequency * t)
+    tone = np.sin(
+        2 * np.pi * frequency * t) + .42 * np.sin(4 * np.pi * frequency * t) + .14 * np.sin(6 * np.pi * frequency * t)
     return fade(tone * np.exp(-t * 2.4) * .6, .006, .06)
 
 
@@ -110,14 +117,16 @@ def drum(pitch=62., length=.7, slap=.25, seed=3):
     """A big drum: the skin falls in pitch, the stick slaps."""
     t = seconds(length)
     phase = 2 * np.pi * np.cumsum(pitch * (1 + 1.5 * np.exp(-t * 34))) / RATE
-    return fade(np.sin(phase) * np.exp(-t * 6.5) + hiss(length, 200, 2600, seed) * np.exp(-t * 55) * slap * 2, .001, .03)
+    return fade(
+        np.sin(phase) * np.exp(-t * 6.5) + hiss(length, 200, 2600, seed) * np.exp(-t * 55) * slap * 2, .001, .03)
 
 
 @lru_cache(maxsize=None)
 def wood(pitch=840., length=.12):
     """A wooden block."""
     t = seconds(length)
-    return fade((np.sin(2 * np.pi * pitch * t) + .5 * np.sin(2 * np.pi * pitch * 2.42 * t)) * np.exp(-t * 62) * .6, .0006, .01)
+    return fade((np.sin(2 * np.pi * pitch * t) + .5 * np.sin(2 * np.pi * pitch * 2.42 * t)) * np.exp(-t * 62) * .6,
+                .0006, .01)
 
 
 @lru_cache(maxsize=None)
@@ -143,7 +152,8 @@ def hiss(length, low, high, seed=SEED):
     count = 1 << (int(length * RATE) - 1).bit_length()
     spectrum = np.fft.rfft(chance(seed).standard_normal(count))
     places = np.fft.rfftfreq(count, 1 / RATE)
-    spectrum *= np.clip((places - low * .8) / (low * .4 + 1), 0, 1) * np.clip((high * 1.25 - places) / (high * .5), 0, 1)
+    spectrum *= np.clip((places - low * .8) / (low * .4 + 1), 0, 1) * np.clip(
+        (high * 1.25 - places) / (high * .5), 0, 1)
     sound = np.fft.irfft(spectrum, count)[:int(length * RATE)]
     return sound / (np.abs(sound).max() + 1e-9)
 
@@ -166,7 +176,8 @@ def crackle(length, count, low=900, high=6000, seed=SEED):
     """Many tiny breaks, denser at the start."""
     random, total = chance(seed), np.zeros(int(length * RATE))
     for _ in range(count):
-        piece = hiss(.03, low, high, int(random.integers(4))) * np.exp(-seconds(.03) * random.uniform(120, 300)) * random.uniform(.2, 1)
+        piece = hiss(.03, low, high, int(random.integers(4))) * np.exp(
+            -seconds(.03) * random.uniform(120, 300)) * random.uniform(.2, 1)
         first = int(random.random() ** 1.6 * (len(total) - len(piece)))
         total[first:first + len(piece)] += piece
     return total
@@ -217,4 +228,7 @@ def save(sound, path, loudness=.8, bitrate=64):
     with wave.open(recording, 'wb') as file:
         file.setparams((len(sound), 2, RATE, 0, 'NONE', ''))
         file.writeframes(samples)
-    subprocess.run(['lame', '--quiet', '-b', str(bitrate), '-q', '5', '-', str(path)], input=recording.getvalue(), check=True)
+    subprocess.run(['lame', '--quiet', '-b', str(bitrate), '-q', '5', '-',
+                    str(path)],
+                   input=recording.getvalue(),
+                   check=True)

@@ -4,7 +4,9 @@ import numpy as np
 from sound.synth import RATE, bell, chance, echo, hiss, mix
 
 # The first three resonances of a mouth that says a, o, e, i, u, and m with closed lips
-VOWELS = {'a': (800, 1250, 2700), 'o': (500, 880, 2500), 'e': (500, 1750, 2500), 'i': (320, 2250, 3000), 'u': (340, 760, 2300), 'm': (260, 1050, 2200)}
+VOWELS = {
+    'a': (800, 1250, 2700), 'o': (500, 880, 2500), 'e': (500, 1750, 2500), 'i': (320, 2250, 3000),
+    'u': (340, 760, 2300), 'm': (260, 1050, 2200)}
 WIDTHS = 90, 130, 220
 
 
@@ -21,7 +23,8 @@ def syllable(pitches, vowels, length, size, breath=.05, tremble=0., seed=1):
     count = int(length * RATE)
     t = np.arange(count) / RATE
     places = np.linspace(0, 1, len(pitches))
-    course = np.interp(t / length, places, pitches) * (1 + .006 * np.sin(2 * np.pi * 5.4 * t) + tremble * np.sin(2 * np.pi * 7.3 * t))
+    course = np.interp(t / length, places,
+                       pitches) * (1 + .006 * np.sin(2 * np.pi * 5.4 * t) + tremble * np.sin(2 * np.pi * 7.3 * t))
     phase = 2 * np.pi * np.cumsum(course) / RATE
     share = np.clip((t / length - .2) / .5, 0, 1)
     middle = float(np.mean(pitches))
@@ -30,7 +33,8 @@ def syllable(pitches, vowels, length, size, breath=.05, tremble=0., seed=1):
         first, second = resonance(vowels[0], size, n * middle), resonance(vowels[-1], size, n * middle)
         total += np.sin(n * phase) * (first + (second - first) * share) / n ** .55
     level = np.clip(t / .035, 0, 1) * np.clip((length - t) / .08, 0, 1) ** 1.3
-    return (total / np.abs(total).max() + hiss(.6, 900, 4200, seed)[:count] * breath) * level if count <= int(.6 * RATE) else total / np.abs(total).max() * level
+    return (total / np.abs(total).max() + hiss(.6, 900, 4200, seed)[:count] * breath) * level if count <= int(
+        .6 * RATE) else total / np.abs(total).max() * level
 
 
 def voice_of(sex, age, build, seed):
@@ -42,7 +46,8 @@ def voice_of(sex, age, build, seed):
     return pitch, size, .014 if age == 'old' else 0.
 
 
-MANNERS = (((1, 1.12), (1.26, 1.1)), ((1.25, 1.2), (1, .92)), ((1, 1), (1.5, 1.42)), ((1.12, 1.3), (1.3, 1.05)), ((1.33, 1.2), (1.12, 1.3)), ((1, .94), (1.12, 1.2)))
+MANNERS = (((1, 1.12), (1.26, 1.1)), ((1.25, 1.2), (1, .92)), ((1, 1), (1.5, 1.42)), ((1.12, 1.3), (1.3, 1.05)),
+           ((1.33, 1.2), (1.12, 1.3)), ((1, .94), (1.12, 1.2)))
 MOUTHS = ('me', 'oa'), ('ma', 'ei'), ('uo', 'a'), ('ei', 'ao'), ('mo', 'mu'), ('a', 'ou'), ('mi', 'ea')
 
 
@@ -52,8 +57,10 @@ def greeting(sex, age, build, seed):
     random = chance(seed + 1)
     manner, mouths = MANNERS[random.integers(len(MANNERS))], MOUTHS[random.integers(len(MOUTHS))]
     first, second = random.uniform(.14, .22), random.uniform(.24, .36)
-    return echo(mix((syllable([pitch * p for p in manner[0]], mouths[0], first, size, .05, tremble, seed % 9), 0, .85),
-                    (syllable([pitch * p for p in manner[1]], mouths[1], second, size, .05, tremble, seed % 7), first + random.uniform(.02, .06), 1)), .1, .5)
+    return echo(
+        mix((syllable([pitch * p for p in manner[0]], mouths[0], first, size, .05, tremble, seed % 9), 0, .85),
+            (syllable([pitch * p for p in manner[1]], mouths[1], second, size, .05, tremble,
+                      seed % 7), first + random.uniform(.02, .06), 1)), .1, .5)
 
 
 def awakening(sex, age, build, seed):
@@ -72,6 +79,7 @@ def saying(pitch, size, seed, syllables=2):
     for i in range(syllables):
         here, there = (pitch * tones[random.integers(len(tones))] for _ in range(2))
         length = random.uniform(.13, .2) if i < syllables - 1 else random.uniform(.24, .34)
-        parts.append((syllable([here, (here + there) / 2, there * .98], MOUTHS[random.integers(len(MOUTHS))][i % 2], length, size, .05), start, 1))
+        parts.append((syllable([here, (here + there) / 2, there * .98], MOUTHS[random.integers(len(MOUTHS))][i % 2],
+                               length, size, .05), start, 1))
         start += length + .025
     return echo(mix(*parts), .1, .5)

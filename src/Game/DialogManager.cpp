@@ -83,6 +83,7 @@ static void showLine(Node &box, const DialogLine &line)
 	text.setTextColor({uint8_t(color.r), uint8_t(color.g), uint8_t(color.b)});
 	text.setTextStroke(1, {209, 192, 165});
 	text.setArea(speaker ? 320 : 580, 160);
+	text.setAlign(Align::left, Align::center);
 }
 
 Node &DialogCreateLayer(const DialogLine &line, Node &parent)

@@ -3,7 +3,12 @@
 #include "Game/CmdRuner.h"
 #include "platform/scene/Node.h"
 
-enum class DialogHeadDir { left = 1, right = 2, middle = 3 };
+enum class DialogHeadDir
+{
+	left = 1,
+	right = 2,
+	middle = 3
+};
 
 // What somebody says: the speaker's name as `speakers.json` has it, or none, and on which side of the box he stands.
 struct DialogLine

@@ -94,8 +94,8 @@ static void addLogo(Node &scene)
 
 void enterCover()
 {
-	ResManager::loadTempResByJson("fengmian", "fengmian-beijing");
-	ResManager::loadTempResByJson("fengmian", "fengmian_logo");
+	ResManager::loadTempRes("fengmian", "fengmian-beijing");
+	ResManager::loadTempRes("fengmian", "fengmian_logo");
 	auto &scene = VogGetMainScene().make<Node>();
 	scene.name = "title";
 

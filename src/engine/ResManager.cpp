@@ -3,7 +3,5 @@
 #include "platform/armature/Skeleton.h"
 #include "platform/scene/Picture.h"
 
-void ResManager::loadTempRes(const std::string &dir, const std::string &name) { Skeletons::add(dir + "/" + name, name); }
-void ResManager::loadTempResByJson(const std::string &dir, const std::string &name) { Skeletons::add(dir, name); }
-void ResManager::loadTempResByJsonPvr(const std::string &dir, const std::string &name) { Skeletons::add(dir, name); }
+void ResManager::loadTempRes(const std::string &dir, const std::string &name) { Skeletons::add(dir, name); }
 void ResManager::cleanTempRes() { Pictures::forgetUnused(); }

@@ -2,12 +2,11 @@
 
 #include <string>
 
-// Makes armatures known by the naming rules of the art, and lets go of pictures that nothing shows any more.
+// Makes armatures known, and lets go of pictures that nothing shows any more.
 namespace ResManager
 {
-void loadTempRes(const std::string &dir, const std::string &name);		  // dir/name/name.ExportJson
-void loadTempResByJson(const std::string &dir, const std::string &name);  // dir/name.ExportJson
-void loadTempResByJsonPvr(const std::string &dir, const std::string &name); // the same
+// The armature of DIR/NAME.ExportJson can be created from now on.
+void loadTempRes(const std::string &dir, const std::string &name);
 
 void cleanTempRes(); // at the end of the frame
 }

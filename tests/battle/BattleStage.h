@@ -1,13 +1,14 @@
 #pragma once
 
-#include "Game/Fight/FightLayer.h"
 #include "Game/Fight/Fight.h"
+#include "Game/Fight/FightLayer.h"
 #include "Game/Story/ContentScripts.h"
-#include "Game/UI/GameUIManager.h"
 #include "Game/tables/Tables.h"
+#include "Game/UI/GameUIManager.h"
 #include "platform/base/Clock.h"
 #include "platform/native/Files.h"
 #include "platform/scene/Stage.h"
+#include "platform/widget/MyGui.h"
 
 // A stage with nothing but the command queue and the screens on it, on which battles and stories play frame by frame.
 // Its clock stands still unless it is moved on here.
@@ -20,6 +21,7 @@ struct BattleStage
 		static const bool loaded = loadTables({root + "/data"});
 		(void)loaded;
 		Clock::set(1'000'000, 0);
+		MyGui::forgetAll();
 		Pictures::loadSheet("UIRes/UIProject/UI_res/UI_common.plist");
 		registerForm<FightLayer>("FightLayer");
 		registerTellers();
@@ -39,17 +41,23 @@ struct BattleStage
 		return std::static_pointer_cast<FightLayer>(GameUIManager::getUIFormByName("FightLayer"));
 	}
 
-	void frame(float dt = 1 / 60.0f)
+	static constexpr float step = 1 / 30.0f;
+
+	// Without a window only some frames are drawn: what is drawn decides nothing.
+	void frame(float dt = step)
 	{
+		constexpr int drawn = 15;
 		Clock::advance(dt);
+		stage.scene->visible = stage.renderer || ++frames % drawn == 0;
 		stage.frame(dt);
+		stage.scene->visible = true;
 		GameUIManager::releaseClosed();
 	}
 
 	// Lets time pass until the test holds. False when it took longer than that many seconds.
 	template <typename Test> bool until(Test test, float longest = 300)
 	{
-		for (float t = 0; t < longest; t += 1 / 60.0f) {
+		for (float t = 0; t < longest; t += step) {
 			if (test())
 				return true;
 			frame();
@@ -61,6 +69,7 @@ struct BattleStage
 		until([] { return false; }, seconds);
 	}
 
+	int frames = 0;
 	Stage stage;
 	Owner life;
 };
@@ -72,7 +81,8 @@ inline std::shared_ptr<FightData> sampleWave()
 	wave->iswin = true;
 	for (auto [slot, card] : {std::pair{0, 13004}, {1, 13000}, {2, 13005}, {3, 13100}, {4, 13003}, {5, 13117}})
 		wave->mteam.push_back({.slot = slot, .cardId = card, .hp = 10000, .rage = 5000});
-	for (auto [slot, card] : {std::pair{100, 10001}, {101, 13023}, {102, 11005}, {103, 12024}, {104, 13022}, {105, 10002}})
+	for (auto [slot, card] :
+		 {std::pair{100, 10001}, {101, 13023}, {102, 11005}, {103, 12024}, {104, 13022}, {105, 10002}})
 		wave->oteam.push_back({.slot = slot, .cardId = card, .hp = 10000, .rage = 5000, .soulDrop = 20});
 	return wave;
 }
@@ -112,3 +122,35 @@ inline void openBattle(std::vector<std::shared_ptr<const FightData>> waves, int 
 	session.waves = std::move(waves);
 	queueFight();
 }
+
+// An open battle whose field stands still, for what happens on it.
+struct StillBattle : BattleStage
+{
+	StillBattle()
+	{
+		auto wave = sampleWave();
+		wave->cmdlist = {pauseFor(1e6)};
+		openBattle({wave});
+		pass(3.5f);
+		field = battle();
+		field->playback.clear();
+	}
+
+	// Puts every card back as it was at the start.
+	void again()
+	{
+		field->m_effectLayer->removeChildren();
+		field->m_step = 9; // a wave without a walk
+		while (int(field->session->waves.size()) < field->m_step)
+			field->session->waves.push_back(field->session->waves[0]);
+		field->playback.placeWave();
+		field->playback.clear();
+	}
+
+	void play(std::shared_ptr<const FightCmd> cmd)
+	{
+		field->playback.addCmd(std::make_shared<FightPlayback::Step>(std::move(cmd)));
+	}
+
+	std::shared_ptr<FightLayer> field;
+};

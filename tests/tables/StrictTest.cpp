@@ -47,6 +47,13 @@ TEST(Strict, BrokenCopiesAreRefusedWithFileRowAndReason)
 		EXPECT_EQ(tables.find<GoldCfg>(1)->name, one.reason ? "银币" : "新银币") << one.row;
 		EXPECT_NE(log.find(one.reason ? one.reason : ""), std::string::npos) << log;
 	}
+	// A value that is wrong deep inside a row is no worse than any other.
+	std::ofstream(folder + "/chapters.json")
+		<< R"([{"id": 70000, "name": "新章", "bgPic": 0, "stages": [["门口", 13134, "x"]]}])";
+	Tables chapters;
+	loggedWhile([&] { EXPECT_TRUE(chapters.load({folder, SOURCE_DIR "/data"})); });
+	EXPECT_EQ(chapters.find<FuBenCfg>(70000)->name, "百工坊重开门");
+
 	Tables nothing;
 	loggedWhile([&] { EXPECT_FALSE(nothing.load({folder})); });
 	std::filesystem::remove_all(folder);

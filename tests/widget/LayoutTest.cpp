@@ -25,7 +25,8 @@ TEST_F(LayoutTest, NamesFileWidgetAndReason)
 	{
 		std::string layout, expected;
 	} cases[] = {
-		{R"({"panel": "", "in": [{"button": "bt_ok", "colour": "#ffffff"}]})", "panel > bt_ok: a button has no \"colour\""},
+		{R"({"panel": "", "in": [{"button": "bt_ok", "colour": "#ffffff"}]})",
+		 "panel > bt_ok: a button has no \"colour\""},
 		{R"({"panel": "", "in": [{"buton": "bt_ok"}]})", "names no kind of widget"},
 		{R"({"panel": "", "in": [{"button": "a", "image": "b"}]})", "is both a button and a image"},
 		{R"({"panel": "", "in": [{"button": "a", "skin": "button/pink"}]})", "a: unknown skin \"button/pink\""},
@@ -67,7 +68,8 @@ TEST_F(LayoutTest, AMissingFileCanBeClosed)
 	auto root = MyGui::createGui("UIRes/UIProject/nowhere");
 	EXPECT_TRUE(root->find("close"));
 	EXPECT_NE(root->children()[0].get(), nullptr);
-	EXPECT_NE(static_cast<Widget &>(*root->children()[0]).text().find("UIRes/UIProject/nowhere.json"), std::string::npos);
+	EXPECT_NE(static_cast<Widget &>(*root->children()[0]).text().find("UIRes/UIProject/nowhere.json"),
+			  std::string::npos);
 }
 
 TEST_F(LayoutTest, PlacesByEdgesAndMiddle)

@@ -27,9 +27,10 @@ std::pair<int, int> getRandReward(int rank)
 	if (rank >= 1 && rank <= 10)
 		return topTen[rank - 1];
 	for (const Band &band : bands) {
-		int above = band.top - rank;
-		if (above >= 0 && rank >= band.bottom)
+		if (rank <= band.top && rank >= band.bottom) {
+			int above = band.top - rank;
 			return {band.base1 + above * band.step1, band.base2 + above * band.step2};
+		}
 	}
 	return {0, 0};
 }

@@ -26,6 +26,8 @@ struct TalkCmd : FightCmd
 // Something happens on the screen that has no command of its own.
 struct FunCmd : FightCmd
 {
-	explicit FunCmd(std::function<void(FightLayer &)> function) : FightCmd(FightCmdId::Fun), m_fun(std::move(function)) {}
+	explicit FunCmd(std::function<void(FightLayer &)> function) : FightCmd(FightCmdId::Fun), m_fun(std::move(function))
+	{
+	}
 	std::function<void(FightLayer &)> m_fun;
 };

@@ -15,7 +15,8 @@ struct BuffEffectCfg
 	int display = 0;
 };
 
-enum BuffEffectId {
+enum BuffEffectId
+{
 	EFFECT_GEDANG = 3004, // "blocked"
 	EFFECT_SHANBI = 3009, // "dodged"
 	EFFECT_NUMBER = 10001,

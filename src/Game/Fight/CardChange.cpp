@@ -1,15 +1,19 @@
 // How a battle card turns into its other form.
 
+#include "engine/SoundManager.h"
 #include "Game/Fight/Effects.h"
 #include "Game/Fight/Field.h"
 #include "Game/Fight/FightCard.h"
 #include "Game/Fight/FightLayer.h"
 #include "Game/tables/Rules.h"
-#include "engine/SoundManager.h"
 #include "platform/scene/Sprite.h"
 
 constexpr int darkness = 160;
-enum { ownChange = 0, enemyChange = 1 }; // movements of the cut-in
+enum
+{
+	ownChange = 0,
+	enemyChange = 1
+}; // movements of the cut-in
 
 void FightCard::changeCard()
 {
@@ -77,7 +81,8 @@ void FightCard::changeEnemy()
 void FightCard::changeOwn()
 {
 	upZorder();
-	m_showNode->run(sequence(moveTo(0.3f, Field::center(), ease::soft), call([this] { changeInTheMiddle(); })), moveTag);
+	m_showNode->run(sequence(moveTo(0.3f, Field::center(), ease::soft), call([this] { changeInTheMiddle(); })),
+					moveTag);
 }
 
 void FightCard::changeInTheMiddle()
@@ -97,5 +102,6 @@ void FightCard::goBackChanged()
 {
 	showBody();
 	SoundManager::playEffect("sound/effect/bianshen.mp3");
-	m_showNode->run(sequence(wait(0.5f), moveTo(0.3f, m_home, ease::soft), call([this] { m_isChangOver = true; })), moveTag);
+	m_showNode->run(sequence(wait(0.5f), moveTo(0.3f, m_home, ease::soft), call([this] { m_isChangOver = true; })),
+					moveTag);
 }

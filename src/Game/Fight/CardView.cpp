@@ -1,11 +1,11 @@
 // How a battle card is put together.
 
+#include "engine/CommonUitls.h"
 #include "Game/Cons/Looks.h"
 #include "Game/Fight/Effects.h"
-#include "Game/Fight/FightCard.h"
 #include "Game/Fight/Field.h"
+#include "Game/Fight/FightCard.h"
 #include "Game/tables/Rules.h"
-#include "engine/CommonUitls.h"
 #include "platform/scene/Label.h"
 #include "platform/scene/Sprite.h"
 #include "platform/widget/LoadingBar.h"
@@ -68,6 +68,14 @@ void FightCard::buildView()
 	showBody();
 }
 
+// The colour of a quality, bright enough to be read on a card.
+static Color nameColor(int quality)
+{
+	TextColor color = colorCfg(quality + 1);
+	auto bright = [](int channel) { return uint8_t(channel + (255 - channel) / 2); };
+	return {bright(color.r), bright(color.g), bright(color.b)};
+}
+
 void FightCard::buildBars()
 {
 	auto rage = panel("cardui/Nv_1/Nv_1.json");
@@ -84,8 +92,7 @@ void FightCard::buildBars()
 	if (!isOwn())
 		bar.setPicture("skin/fill_red");
 	follow(m_hp, bar);
-	TextColor color = colorCfg(m_data.quality + 1);
-	auto name = std::make_shared<Label>(m_data.name, 25.0f, Color{uint8_t(color.r), uint8_t(color.g), uint8_t(color.b)});
+	auto name = std::make_shared<Label>(m_data.name, 25.0f, nameColor(m_data.quality));
 	name->setFont("fzpww.ttf");
 	name->setOutline(2);
 	name->anchor = {0.5f, 0.5f};

@@ -6,7 +6,7 @@
 void registerArmature(const std::string &path)
 {
 	size_t slash = path.rfind('/');
-	ResManager::loadTempResByJson(path.substr(0, slash), path.substr(slash + 1));
+	ResManager::loadTempRes(path.substr(0, slash), path.substr(slash + 1));
 }
 
 // Lets the armature go after its passes, and then tells.

@@ -12,14 +12,14 @@ struct EffectCfg
 {
 	std::string armature; // "effect/skill_B1_2"
 	int movement = 0;
-	std::string plist; // particles in place of an armature
+	std::string plist;			// particles in place of an armature
 	float targetRotation = 180; // turn of one that faces a team, when that is the own one
 };
 
 // How an armature plays as an effect.
 struct Playing
 {
-	int times = 1; // passes; 0 once without looping, -1 as the movement is made
+	int times = 1;		 // passes; 0 once without looping, -1 as the movement is made
 	bool silent = false; // without its sounds
 	std::function<void()> onDone = {};
 	std::function<void(const std::string &event)> onEvent = {};

@@ -5,8 +5,7 @@
 #include <optional>
 
 // Where things stand on a battle field. The own side has the slots 0 to 5, the enemy 100 to 105, the front row first.
-namespace Field
-{
+namespace Field {
 constexpr int enemySlots = 100;
 inline bool isOwn(int slot) { return slot < enemySlots; }
 inline bool isSlot(int slot) { return slot >= 0 && slot < 2 * enemySlots && slot % enemySlots < 6; }

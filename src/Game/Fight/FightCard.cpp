@@ -1,19 +1,19 @@
 #include "Game/Fight/FightCard.h"
 
+#include "engine/CommonUitls.h"
+#include "engine/SoundManager.h"
 #include "Game/Fight/BuffEffects.h"
 #include "Game/Fight/Effects.h"
 #include "Game/Fight/Field.h"
 #include "Game/Fight/FightLayer.h"
 #include "Game/Fight/NumEffect.h"
-#include "engine/CommonUitls.h"
-#include "engine/SoundManager.h"
 
 constexpr int fullRage = 10000;
 
 FightCard::FightCard(const FightCardRecord &record, const CardCfg &data, FightLayer &field)
-	: m_id(record.slot), m_data(data), m_isBoss(record.bossKind), m_fashion(record.fashion), m_hp(record.hp, record.maxHp),
-	  m_mp(fullRage / 2, fullRage), m_scale(Field::cardScale(record.bossKind)), m_fightLayer(field),
-	  m_drop(record.soulDrop), m_dropList(record.drops)
+	: m_id(record.slot), m_data(data), m_isBoss(record.bossKind), m_fashion(record.fashion),
+	  m_hp(record.hp, record.maxHp), m_mp(fullRage / 2, fullRage), m_scale(Field::cardScale(record.bossKind)),
+	  m_fightLayer(field), m_drop(record.soulDrop), m_dropList(record.drops)
 {
 	frameEvents.newestFirst = movementEnds.newestFirst = true;
 	buildView();
@@ -95,7 +95,12 @@ void FightCard::addValueEffect(const FightCmd &cmd)
 
 void FightCard::addEffect(const FightCmd &cmd)
 {
-	enum { once, comes, goes };
+	enum
+	{
+		once,
+		comes,
+		goes
+	};
 	if (cmd.m_state == comes) {
 		m_EffectCard.addEffect(cmd.m_effectid);
 	} else if (cmd.m_state == goes) {
@@ -110,11 +115,7 @@ void FightCard::addEffect(const FightCmd &cmd)
 
 // ---- hits and death ----
 
-// A part of an amount, rounded down on either side of 0.
-static int share(int amount, int parts)
-{
-	return parts > 1 ? int(std::floor(double(amount) / parts)) : amount;
-}
+int FightCard::share(int amount, int parts) { return parts > 1 ? int(std::floor(double(amount) / parts)) : amount; }
 
 void FightCard::behurt(const SkillTarget &target, const Hit &hit)
 {
@@ -194,8 +195,9 @@ void FightCard::walk(float delay, float duration)
 	constexpr float lean = 0.93f, settle = 0.3f;
 	m_ren->run(sequence(together(moveBy(delay, {0, 26}, ease::out), scaleTo(delay, 1.08f)), wait(duration),
 						together(moveBy(settle, {0, -26}, ease::in), scaleTo(settle, 1))));
-	m_showNode->run(sequence(scaleTo(delay, m_scale, m_scale * lean), call([this] { playAction("move"); }), wait(duration),
-							 call([this] { playAction("idle"); }), scaleTo(settle, m_scale), call([this] {
+	m_showNode->run(sequence(scaleTo(delay, m_scale, m_scale * lean), call([this] { playAction("move"); }),
+							 wait(duration), call([this] { playAction("idle"); }), scaleTo(settle, m_scale),
+							 call([this] {
 								 LandSmoke();
 								 m_fightLayer.shake();
 							 })));
@@ -215,6 +217,6 @@ void FightCard::LandSmoke()
 	}
 }
 
-void FightCard::upZorder() { m_front = m_fightLayer.getFrontZ(); }
+void FightCard::upZorder() { m_showNode->setZ(m_fightLayer.getFrontZ()); }
 
 void FightCard::setNameVisible(bool visible) { nameLabel->visible = visible; }

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "engine/Value.h"
 #include "Game/Fight/EffectCard.h"
 #include "Game/tables/CardRecords.h"
-#include "engine/Value.h"
 #include "message/FightData.h"
 
 class FightCard;
@@ -11,15 +11,20 @@ class FightLayer;
 // How a card dies when a skill kills it: shows its end and then calls the function.
 using DeadEffect = void (*)(FightCard &card, std::function<void()> onDone);
 
-// One card on the battle field: a frame that moves, with the body, the two bars and the name on it. It takes hits, dies,
-// changes into its awakened form and walks; battle commands and skills tell it when.
+// One card on the battle field: a frame that moves, with the body, the two bars and the name on it. It takes hits,
+// dies, changes into its awakened form and walks; battle commands and skills tell it when.
 class FightCard : public std::enable_shared_from_this<FightCard>
 {
 public:
 	FightCard(const FightCardRecord &record, const CardCfg &data, FightLayer &field);
 	~FightCard();
 
-	enum State { normal = 1, hurt = 3, dying = 4 };
+	enum State
+	{
+		normal = 1,
+		hurt = 3,
+		dying = 4
+	};
 
 	bool isOwn() const { return m_id < 100; }
 
@@ -40,12 +45,15 @@ public:
 	// One hit: number, hit points, movement and, with the death flag, the end. A card that dies takes no more hits.
 	struct Hit
 	{
-		std::string action;		   // played unless the card dodges
-		DeadEffect end = nullptr;  // none: it just falls
-		int parts = 0;			   // the amount is shown in so many parts
+		std::string action;		  // played unless the card dodges
+		DeadEffect end = nullptr; // none: it just falls
+		int parts = 0;			  // the amount is shown in so many parts
 		bool shakes = false;
 	};
 	void behurt(const SkillTarget &target, const Hit &hit);
+
+	// What one of so many parts of an amount shows, rounded down on either side of 0.
+	static int share(int amount, int parts);
 
 	// Starts the death. False when it had already begun.
 	bool dead(DeadEffect end = nullptr);
@@ -55,7 +63,7 @@ public:
 	// Turns into the other form; `m_isChangOver` tells when that is done.
 	void changeCard();
 
-	void Appear();							  // drops onto the field
+	void Appear();							// drops onto the field
 	void walk(float delay, float duration); // walks on the spot while the field moves
 	void LandSmoke();
 	void upZorder(); // in front of all others
@@ -76,8 +84,7 @@ public:
 	bool m_isCardA = true; // shows its first form
 	bool m_isChangOver = true;
 	float m_scale;
-	int m_front = 0; // cards with a higher number are drawn above it
-	Point m_home;	 // where it stands when it doesn't move
+	Point m_home; // where it stands when it doesn't move
 	std::shared_ptr<Armature> m_showNode;
 	EffectCard m_EffectCard;
 	FightLayer &m_fightLayer;

@@ -2,11 +2,11 @@
 
 #include "Game/Fight/FightLayer.h"
 #include "Game/Fight/FightSpeed.h"
-#include "QyxConfig.h"
 #include "message/Front.h"
 #include "platform/scene/Sprite.h"
 #include "platform/scene/Stage.h"
 #include "platform/widget/Panel.h"
+#include "QyxConfig.h"
 
 static TextLabel &text(Node &parent, Point at, const char *font)
 {

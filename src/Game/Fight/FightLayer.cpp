@@ -1,20 +1,26 @@
 #include "Game/Fight/FightLayer.h"
 
+#include "engine/ResManager.h"
+#include "engine/SoundManager.h"
 #include "Game/Fight/Effects.h"
-#include "Game/Fight/Fight.h"
 #include "Game/Fight/Field.h"
+#include "Game/Fight/Fight.h"
 #include "Game/Fight/FightResult.h"
 #include "Game/Fight/FightSpeed.h"
 #include "Game/Fight/Shakes.h"
 #include "Game/Fight/SoulLayer.h"
 #include "Game/tables/Tables.h"
-#include "engine/ResManager.h"
-#include "engine/SoundManager.h"
 #include "platform/base/Random.h"
 #include "platform/scene/Sprite.h"
 #include "platform/scene/Stage.h"
 
-enum { UIZ_TopCaiDan = 3, controlsZ = 99, soulZ = 100, curtainZ = 99999 };
+enum
+{
+	UIZ_TopCaiDan = 3,
+	controlsZ = 99,
+	soulZ = 100,
+	curtainZ = 99999
+};
 
 void FightLayer::create()
 {
@@ -101,18 +107,8 @@ void FightLayer::update(float dt)
 	playback.update(dt);
 	if (closed())
 		return;
-	sortCards();
+	m_cardLayer->sortAllChildrenWithYZ();
 	m_isShakEd = false;
-}
-
-// Raised cards lie above the others; among equals the one lower on the screen does.
-void FightLayer::sortCards()
-{
-	constexpr int step = 4096;
-	for (auto &card : m_fightCards)
-		card->m_showNode->setZ(card->m_front * step + std::clamp(step / 2 - int(card->getPosition().y), 1, step - 1));
-	if (overlay)
-		overlay->setZ(overlayFront * step);
 }
 
 void FightLayer::darken()
@@ -121,8 +117,7 @@ void FightLayer::darken()
 	lighten();
 	auto dark = std::make_shared<ColorLayer>(Color{0, 0, 0}, darkness);
 	overlay = *dark;
-	overlayFront = getFrontZ();
-	m_cardLayer->add(dark);
+	m_cardLayer->add(dark, getFrontZ());
 }
 
 void FightLayer::lighten()
@@ -180,11 +175,12 @@ void FightLayer::walkIn()
 		if (card->isOwn())
 			card->walk(leadIn, seconds);
 		else
-			card->m_showNode->run(sequence(wait(leadIn), moveBy(seconds, {0, -Field::mapStep()}), wait(leadIn)));
+			card->m_showNode->run(sequence(wait(leadIn), moveTo(seconds, card->m_home)));
 	}
-	m_map->run(sequence(wait(leadIn), moveBy(seconds, {0, -Field::mapStep()}), wait(leadIn)));
+	m_map->run(sequence(wait(leadIn), moveBy(seconds, {0, -Field::mapStep()})));
 	for (int quarter = 1; quarter < 4; quarter++)
-		m_map->after(leadIn + seconds * float(quarter) / 4, [] { SoundManager::playEffect("sound/effect/walk_1.mp3"); });
+		m_map->after(leadIn + seconds * float(quarter) / 4,
+					 [] { SoundManager::playEffect("sound/effect/walk_1.mp3"); });
 }
 
 // ---- the end ----

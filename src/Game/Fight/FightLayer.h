@@ -7,9 +7,9 @@
 #include "Game/UI/BaseForm.h"
 #include "message/FightSession.h"
 
-// The battle screen: a field with two teams of six, seen from behind the own one, with a few controls at its lower edge.
-// It plays a battle that is decided already, wave after wave, and then opens the screen with the result. While it is
-// open, the client's command queue waits.
+// The battle screen: a field with two teams of six, seen from behind the own one, with a few controls at its lower
+// edge. It plays a battle that is decided already, wave after wave, and then opens the screen with the result. While it
+// is open, the client's command queue waits.
 class FightLayer : public BaseForm
 {
 public:
@@ -25,7 +25,10 @@ public:
 	void clearCards();
 
 	// Shows something above the cards, below them, or above the whole field.
-	Node &addEffectToFg(std::shared_ptr<Node> node, int effectZ = 0) { return m_effectLayer->add(std::move(node), effectZ); }
+	Node &addEffectToFg(std::shared_ptr<Node> node, int effectZ = 0)
+	{
+		return m_effectLayer->add(std::move(node), effectZ);
+	}
 	Node &addEffectToBg(std::shared_ptr<Node> node) { return m_landLayer->add(std::move(node)); }
 	Node &addEffectToTopEffect(std::shared_ptr<Node> node) { return m_uieffectlayer->add(std::move(node)); }
 
@@ -34,8 +37,8 @@ public:
 	void lighten();
 	bool isDark() const { return bool(overlay); }
 
-	void shake(); // once a frame at most
-	int getFrontZ() { return ++lastFront; }
+	void shake();							// once a frame at most
+	int getFrontZ() { return ++lastFront; } // above all cards so far
 	bool isPve() const { return fighttype != FIGHT_TYPE_PVP; }
 
 	void updateName();
@@ -75,14 +78,12 @@ private:
 
 	void buildLayers();
 	void placeMap();
-	void sortCards();
 	void rise();
 	void update(float dt);
 
 	Holder holder;
 	Preload preload;
 	Ref<Node> overlay;
-	int overlayFront = 0;
 	int lastFront = 0;
 	bool m_isShakEd = false;
 };

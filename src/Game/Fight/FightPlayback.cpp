@@ -1,5 +1,6 @@
 #include "Game/Fight/FightPlayback.h"
 
+#include "engine/SoundManager.h"
 #include "Game/Fight/BattleCommands.h"
 #include "Game/Fight/Field.h"
 #include "Game/Fight/FightLayer.h"
@@ -7,7 +8,6 @@
 #include "Game/Fight/SoundWave.h"
 #include "Game/skill/Skill.h"
 #include "Game/tables/Tables.h"
-#include "engine/SoundManager.h"
 #include "platform/base/Log.h"
 
 FightPlayback::FightPlayback(FightLayer &field) : field(field) {}

@@ -21,7 +21,9 @@ public:
 	// One command while it waits and runs.
 	struct Step : Cmd
 	{
-		explicit Step(std::shared_ptr<const FightCmd> what) : Cmd(CmdType::Fight, int(what->id)), what(std::move(what)) {}
+		explicit Step(std::shared_ptr<const FightCmd> what) : Cmd(CmdType::Fight, int(what->id)), what(std::move(what))
+		{
+		}
 		std::shared_ptr<const FightCmd> what;
 	};
 

@@ -1,12 +1,11 @@
 #include "Game/Fight/FightResult.h"
 
-#include "Game/Fight/FightLayer.h"
 #include "engine/SoundManager.h"
+#include "Game/Fight/FightLayer.h"
 #include "message/MsgFight.h"
 #include "message/MsgPlayer.h"
 
-namespace
-{
+namespace {
 // One opener for each kind of result; each tells whether its screen opened.
 struct ResultScreens
 {
@@ -19,7 +18,10 @@ struct ResultScreens
 			return won("UI_zhandoushengli", StageVictory{over, session.lastLevel, session.lastExp});
 		return over.result == 2 && lost(over.msg);
 	}
-	bool operator()(const SnatchResult &over) const { return over.iswin > 0 ? won("UI_grabResult", over) : lost(over.msg); }
+	bool operator()(const SnatchResult &over) const
+	{
+		return over.iswin > 0 ? won("UI_grabResult", over) : lost(over.msg);
+	}
 	bool operator()(const WorldBossOver &over) const { return open("UI_rabbit_fight_result", over); }
 	bool operator()(const FamilyDungeonOver &over) const { return open("UI_familyfightshengli", over); }
 	bool operator()(const ActDunFailed &over) const { return open("ActDunOver", over); }

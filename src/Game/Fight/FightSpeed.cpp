@@ -1,7 +1,7 @@
 #include "Game/Fight/FightSpeed.h"
 
-#include "Game/UserOption.h"
 #include "Game/objs/Player.h"
+#include "Game/UserOption.h"
 #include "message/Front.h"
 #include "platform/scene/Stage.h"
 

@@ -1,8 +1,7 @@
 #pragma once
 
 // How fast battles play, in three steps. The player's choice is kept, as far as his level and VIP level allow it.
-namespace FightSpeed
-{
+namespace FightSpeed {
 extern int FIGHT_SPEED; // 1 to 3
 
 // Becomes true when a skill starts: only then may a battle be skipped. It outlives the battle.

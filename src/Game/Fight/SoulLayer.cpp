@@ -26,6 +26,9 @@ void SoulLayer::spawn(Point from, int amount)
 					start,
 					0.4f * float(randomBetween(0, 100)) / 100,
 					i == 0 ? amount : 0};
+		light.glow->setScale(0.6f);
+		light.backing->setScale(0.6f);
+		light.glow->opacity = 110; // many of them lie above each other
 		add(light.backing);
 		add(light.glow);
 		light.glow->at = light.backing->at = from;

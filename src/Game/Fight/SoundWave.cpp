@@ -35,7 +35,8 @@ static bool commandIsSound(const std::shared_ptr<const FightCmd> &cmd)
 		return cardIsSound(joining->card, Field::isOwn(joining->card.slot));
 	if (Field::isSlot(cmd->m_pos))
 		return true;
-	logLine("battle command " + std::to_string(int(cmd->id)) + " for slot " + std::to_string(cmd->m_pos) + " is left out");
+	logLine("battle command " + std::to_string(int(cmd->id)) + " for slot " + std::to_string(cmd->m_pos) +
+			" is left out");
 	return false;
 }
 

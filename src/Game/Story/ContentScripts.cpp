@@ -1,15 +1,14 @@
 #include "Game/Story/ContentScripts.h"
 
 #include "Game/Fight/BattleCommands.h"
+#include "Game/objs/Player.h"
 #include "Game/Story/StagedEffects.h"
 #include "Game/Story/StoryLayer.h"
-#include "Game/objs/Player.h"
 
 #include <map>
 #include <variant>
 
-namespace
-{
+namespace {
 // One step of a stage's dialogue: a line, a pause, or something that happens in the battle.
 struct Pause
 {

@@ -1,11 +1,11 @@
 #include "Game/Story/OpeningBattle.h"
 
+#include "engine/SoundManager.h"
 #include "Game/Fight/BattleCommands.h"
 #include "Game/Fight/Fight.h"
 #include "Game/Story/ContentScripts.h"
 #include "Game/Story/OpeningLines.h"
 #include "Game/Story/TitleCard.h"
-#include "engine/SoundManager.h"
 #include "message/FightSession.h"
 
 using Command = std::shared_ptr<const FightCmd>;

@@ -32,8 +32,9 @@ static void fireAndShake(FightLayer &screen)
 	fire->at = *Field::placeOf(enemyFrontMiddle) - Point{0, 100};
 	constexpr int belowEffects = -1, times = 2;
 	screen.addEffectToFg(fire, belowEffects);
-	screen.layer->run(repeat(times, sequence(moveBy(0.1f, {10, 15}), moveBy(0.2f, {-15, -10}), moveBy(0.1f, {10, 15}),
-											 moveBy(0.2f, {-10, -15}), moveBy(0.1f, {15, 10}), moveBy(0.1f, {-10, -15}))));
+	screen.layer->run(
+		repeat(times, sequence(moveBy(0.1f, {10, 15}), moveBy(0.2f, {-15, -10}), moveBy(0.1f, {10, 15}),
+							   moveBy(0.2f, {-10, -15}), moveBy(0.1f, {15, 10}), moveBy(0.1f, {-10, -15}))));
 }
 
 StagedEffect stagedEffect(const std::string &name)

@@ -9,10 +9,16 @@
 #include "platform/widget/Button.h"
 #include "platform/widget/TouchLayer.h"
 
-enum { UI_LAYER_STORY = 9, textZ = 999, skipZ = 9999 };
+enum
+{
+	UI_LAYER_STORY = 9,
+	textZ = 999,
+	skipZ = 9999
+};
 
 // What a step does; the letters are those of the story file.
-enum StoryStep {
+enum StoryStep
+{
 	StoryLayer_textappear = 2, // A
 	StoryLayer_text = 3,	   // C
 	StoryLayer_end = 4,		   // E

@@ -2,8 +2,9 @@
 
 #include "Game/DialogManager.h"
 
-// The short picture story that opens a chapter: a picture moves in a band across the window while columns of text appear
-// beside it, from right to left. The client's command queue makes it, drives it and, when its steps are over, ends it.
+// The short picture story that opens a chapter: a picture moves in a band across the window while columns of text
+// appear beside it, from right to left. The client's command queue makes it, drives it and, when its steps are over,
+// ends it.
 class StoryLayer : public CmdRuner
 {
 public:
@@ -13,7 +14,7 @@ public:
 	struct Step : Cmd
 	{
 		using Cmd::Cmd;
-		std::string text;						  // of a column
+		std::string text; // of a column
 		DialogLine line;
 		std::function<void(StoryLayer &)> m_fun; // moves the picture
 		float m_time = 0;

@@ -58,8 +58,9 @@ static void panIn(StoryLayer &story, const std::string &file, float)
 	Sprite &picture = put(story, file, {.at = {140, StoryLayer::bandHeight}, .scale = 2, .anchor = {0.5f, 1}});
 	auto &drift = picture.make<Particles>("particle/pe_story_0101_1.plist");
 	drift.at = {500, 570};
-	picture.run(sequence(fadeIn(2), together(moveTo(2, {400, StoryLayer::bandHeight}), scaleTo(2, 1)),
-						 call([&picture] { changeAnchorPoint(picture, {0.5f, 0}); })));
+	picture.run(sequence(fadeIn(2), together(moveTo(2, {400, StoryLayer::bandHeight}), scaleTo(2, 1)), call([&picture] {
+							 changeAnchorPoint(picture, {0.5f, 0});
+						 })));
 }
 
 static void drawBack(StoryLayer &story, const std::string &file, float)
@@ -105,12 +106,20 @@ static void crossFade(StoryLayer &story, const std::string &file)
 }
 
 static const std::map<std::string, ActionPtr (*)()> motions{
-	{"panOutZoom", [] { return together(moveBy(4, {-600, 0}), scaleTo(4, 1.7f)); }},
+	{"panOutZoom",
+	 [] {
+		 return together(moveBy(4, {-600, 0}), scaleTo(4, 1.7f));
+	 }},
 	{"shake", shake},
 	{"toCentre", [] { return together(moveTo(1, middle), scaleTo(1, 1)); }},
-	{"leapUp", [] { return together(scaleTo(0.3f, 3), moveTo(0.3f, {320, 600})); }},
+	{"leapUp",
+	 [] {
+		 return together(scaleTo(0.3f, 3), moveTo(0.3f, {320, 600}));
+	 }},
 	{"leanBack",
-	 [] { return sequence(moveTo(0.3f, {170, 400}), wait(2), together(moveTo(1, {240, 500}), scaleTo(1, 2))); }},
+	 [] {
+		 return sequence(moveTo(0.3f, {170, 400}), wait(2), together(moveTo(1, {240, 500}), scaleTo(1, 2)));
+	 }},
 	{"zoomIn", [] { return scaleTo(2, 2); }},
 	{"spinOut", [] { return together(rotateBy(2, 720), scaleTo(2, 3), fadeOut(2)); }},
 };
@@ -128,8 +137,9 @@ template <typename Table> static auto named(const Table &table, const std::strin
 std::function<void(StoryLayer &)> storyEntrance(const std::string &file, const Json &step)
 {
 	static const std::map<std::string, Entrance> entrances{
-		{"fade", fade},			{"settle", settle}, {"bandFade", bandFade}, {"panIn", panIn}, {"drawBack", drawBack},
-		{"slideIn", slideIn}, {"pan", pan},		{"linger", linger},		{"fromCorner", fromCorner}};
+		{"fade", fade},	  {"settle", settle},	  {"bandFade", bandFade},
+		{"panIn", panIn}, {"drawBack", drawBack}, {"slideIn", slideIn},
+		{"pan", pan},	  {"linger", linger},	  {"fromCorner", fromCorner}};
 	auto enter = named(entrances, step.at(1));
 	float seconds = step.size() > 2 ? step[2].get<float>() : 0;
 	return [=](StoryLayer &story) { enter(story, file, seconds); };

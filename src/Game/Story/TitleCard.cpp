@@ -1,7 +1,7 @@
 #include "Game/Story/TitleCard.h"
 
-#include "Game/Fight/Shakes.h"
 #include "engine/SoundManager.h"
+#include "Game/Fight/Shakes.h"
 #include "platform/scene/Sprite.h"
 #include "platform/scene/Stage.h"
 #include "platform/widget/TouchLayer.h"

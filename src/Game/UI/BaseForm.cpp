@@ -54,7 +54,7 @@ void BaseForm::closeForm() { GameUIManager::closeUIForm(this); }
 // A pop-up's button is 98 points wide and high; any other one leads back from a full screen.
 void BaseForm::wireClose()
 {
-	Widget *close = layer ? findWidget(*layer, "close") : nullptr;
+	auto *close = dynamic_cast<Widget *>(layer->find("close"));
 	if (!close)
 		return;
 	close->onTap([this, close] {

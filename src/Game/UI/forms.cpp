@@ -1,5 +1,6 @@
 #include "Game/UI/forms.h"
 
+#include "Game/Fight/FightLayer.h"
 #include "Game/UI/Home/MainUI.h"
 #include "Game/UI/Home/UI_subMenu.h"
 #include "Game/UI/Login/UI_cover.h"
@@ -10,6 +11,18 @@
 #include "Game/UI/Login/UI_serverList.h"
 #include "Game/UI/Login/UI_zhuce.h"
 #include "Game/UI/Login/sdk_UI_login.h"
+#include "Game/UI/MapFight/UI_fubenSelect.h"
+#include "Game/UI/MapFight/UI_lianzhanjiesuan.h"
+#include "Game/UI/MapFight/UI_mapfightzhunbei.h"
+#include "Game/UI/MapFight/UI_selectboss.h"
+#include "Game/UI/MapFight/UI_shengji.h"
+#include "Game/UI/MapFight/UI_tongguanjiangli.h"
+#include "Game/UI/MapFight/UI_weituo.h"
+#include "Game/UI/MapFight/UI_zhandoushengli.h"
+#include "Game/UI/MapFight/UI_zhandoushibai.h"
+#include "Game/UI/Rewards/UI_getitem.h"
+#include "Game/UI/Rewards/UI_item_desc.h"
+#include "Game/UI/Rewards/UI_select_reward.h"
 #include "Game/UI/UI_topboard.h"
 #include "Game/UI/Waiting.h"
 
@@ -29,4 +42,21 @@ void registerForms()
 
 	registerForm<MainUI>("MainUI");
 	registerForm<UI_subMenu>("UI_subMenu");
+	registerForm<FightLayer>("FightLayer");
+
+	registerForm<UI_fubenSelect>("UI_fubenSelect");
+	registerForm<UI_jy_fubenSelect>("UI_jy_fubenSelect");
+	registerForm<UI_selectboss>("UI_selectboss");
+	registerForm<UI_selectboss>("UI_jy_selectboss");
+	registerForm<UI_mapfightzhunbei>("UI_mapfightzhunbei");
+	registerForm<UI_lianzhanjiesuan>("UI_lianzhanjiesuan");
+	registerForm<UI_zhandoushengli>("UI_zhandoushengli");
+	registerForm<UI_zhandoushibai>("UI_zhandoushibai");
+	registerForm<UI_shengji>("UI_shengji");
+	registerForm<UI_weituo>("UI_weituo");
+	registerForm<UI_tongguanjiangli>("UI_tongguanjiangli");
+
+	registerForm<UI_getitem>("UI_getitem");
+	registerForm<UI_item_desc>("UI_item_desc");
+	registerForm<UI_select_reward>("UI_select_reward");
 }

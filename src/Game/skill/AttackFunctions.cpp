@@ -133,8 +133,8 @@ static void shootAt(const Attack &attack, const SkillTarget &target, bool spark)
 		return;
 	const ShootData &shoot = *attack.cfg->m_shootData;
 	Point from = shoot.curves ? Field::center() : user->getPosition();
-	attack.field->addEffectToFg(createShot(shoot, from, card->getPosition(),
-										   [attack, target, spark] { AttHitTarget(attack, target, spark); }));
+	attack.field->addEffectToFg(
+		createShot(shoot, from, card->getPosition(), [attack, target, spark] { AttHitTarget(attack, target, spark); }));
 }
 
 void ShootEveryTargetAndEveryEffect(const Attack &attack)

@@ -14,12 +14,12 @@ struct Attack
 };
 
 // The ways in which an attack reaches its targets.
-void AttTargetsEveryEffect(const Attack &);			// an effect on each enemy
-void BuffOursEveryEffect(const Attack &);			// an effect on each friend
-void AttTargetsOneEffectCenter(const Attack &);		// one in the middle of the field
-void AttTargetsOneEffectTeamCenter(const Attack &); // one in the middle of the enemy team
-void AttTargetsWithOneEffectOfRow(const Attack &);	// one along the first target's row
-void AttTargetsWithOneEffectOfCol(const Attack &);	// one along its column
+void AttTargetsEveryEffect(const Attack &);			   // an effect on each enemy
+void BuffOursEveryEffect(const Attack &);			   // an effect on each friend
+void AttTargetsOneEffectCenter(const Attack &);		   // one in the middle of the field
+void AttTargetsOneEffectTeamCenter(const Attack &);	   // one in the middle of the enemy team
+void AttTargetsWithOneEffectOfRow(const Attack &);	   // one along the first target's row
+void AttTargetsWithOneEffectOfCol(const Attack &);	   // one along its column
 void AttEveryTargetAndOneEffectOfSelf(const Attack &); // one round the user
 void ShootEveryTargetAndEveryEffect(const Attack &);   // a projectile at each enemy
 void ShotOneTarget(const Attack &);					   // a projectile at one of them

@@ -8,7 +8,9 @@
 class CommonSkillAtt : public SkillRuner
 {
 public:
-	CommonSkillAtt(Skill_CommonAtt &skill, std::shared_ptr<const AttCfg> cfg) : SkillRuner(skill), cfg(std::move(cfg)) {}
+	CommonSkillAtt(Skill_CommonAtt &skill, std::shared_ptr<const AttCfg> cfg) : SkillRuner(skill), cfg(std::move(cfg))
+	{
+	}
 	void startCmd() override;
 	bool runCmd(float) override { return done; }
 

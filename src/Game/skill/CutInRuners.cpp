@@ -1,8 +1,8 @@
 #include "Game/skill/CutInRuners.h"
 
 #include "Game/Fight/FightLayer.h"
-#include "Game/Story/OpeningLines.h"
 #include "Game/skill/SkillTable.h"
+#include "Game/Story/OpeningLines.h"
 #include "platform/base/Random.h"
 #include "platform/scene/Label.h"
 #include "platform/scene/Sprite.h"

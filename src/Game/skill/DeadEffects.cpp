@@ -6,7 +6,11 @@
 
 // ---- cut in two ----
 
-enum { acrossCut = 0, downCut = 1 }; // movements of the slash
+enum
+{
+	acrossCut = 0,
+	downCut = 1
+}; // movements of the slash
 
 static void chop(FightCard &card, int movement, std::function<void()> onDone)
 {
@@ -25,8 +29,7 @@ void DeadEffectChopVCard(FightCard &card, std::function<void()> onDone) { chop(c
 
 // ---- burnt ----
 
-namespace
-{
+namespace {
 // What is left of the card stands above a line of fire that rises.
 class BurningCard : public Node
 {
@@ -93,8 +96,7 @@ void DeadEffectThrowOut(FightCard &card, std::function<void()> onDone)
 	auto copy = card.copyCard();
 	copy->at = card.getPosition();
 	Point away{0, card.isOwn() ? -far : far};
-	copy->run(sequence(together(moveBy(seconds, away), rotateBy(seconds, whirl)),
-					   call([done = std::move(onDone)] {
+	copy->run(sequence(together(moveBy(seconds, away), rotateBy(seconds, whirl)), call([done = std::move(onDone)] {
 						   if (done)
 							   done();
 					   }),

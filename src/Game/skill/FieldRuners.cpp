@@ -1,9 +1,9 @@
 #include "Game/skill/FieldRuners.h"
 
+#include "engine/SoundManager.h"
 #include "Game/Fight/Field.h"
 #include "Game/Fight/FightLayer.h"
 #include "Game/Fight/NumEffect.h"
-#include "engine/SoundManager.h"
 #include "platform/scene/Stage.h"
 
 void SkillSound::startCmd() { SoundManager::playEffect(file); }

@@ -20,7 +20,8 @@ private:
 	std::string file;
 };
 
-enum class EffectPlace {
+enum class EffectPlace
+{
 	center,
 	topright,
 	edge,	// the middle of the user's own edge of the window, facing the field

@@ -4,7 +4,13 @@
 
 // Steps in which cards leave their places.
 
-enum class MovePositionType { OneOther = 1, OneCol = 2, Middle = 3, OneOtherCenter = 4 };
+enum class MovePositionType
+{
+	OneOther = 1,
+	OneCol = 2,
+	Middle = 3,
+	OneOtherCenter = 4
+};
 
 // Where the user goes: before the first target, into its column, or to the middle. Nowhere without a target to go to.
 std::optional<Point> movePositionForType(const Skill_CommonAtt &skill, MovePositionType type);

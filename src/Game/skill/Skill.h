@@ -13,7 +13,7 @@ public:
 
 	virtual void startCmd() {}
 	virtual bool runCmd(float /*dt*/) { return true; } // from the next frame on; true when the step is done
-	virtual void cancel() {} // the skill ends before the step is done
+	virtual void cancel() {}						   // the skill ends before the step is done
 
 protected:
 	Skill_CommonAtt &skill;
@@ -49,8 +49,7 @@ private:
 	std::unique_ptr<SkillRuner> m_curCmdRuner;
 };
 
-namespace SkillManager
-{
+namespace SkillManager {
 // A new playing of that skill, or nothing for an unknown id.
 std::unique_ptr<Skill_CommonAtt> createSkill(int skillId);
 }

@@ -14,7 +14,7 @@ class SkillRuner;
 struct ShootData
 {
 	EffectCfg showdata;
-	std::string tuowei; // particles that it trails, or ""
+	std::string tuowei;	 // particles that it trails, or ""
 	bool curves = false; // flies in a bow from the middle of the field, not straight from the user
 };
 
@@ -38,6 +38,8 @@ struct SkillCfg
 	int id = 0;
 	std::string name; // of those that belong to no single card
 	std::vector<Step> m_cmdRunerlist;
+
+	bool hitsEnemies = false;
 
 	// What the steps will show, to be loaded beforehand.
 	std::vector<EffectCfg> effects;

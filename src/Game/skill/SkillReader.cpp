@@ -97,6 +97,7 @@ SkillCfg::Step SkillReader::attackStep(const Json &json)
 	bool shoots = cfg->m_attFun == ShootEveryTargetAndEveryEffect;
 	if (!cfg->m_attFun || shoots != cfg->m_shootData.has_value())
 		throw std::runtime_error("an attack without its \"aim\", or a \"shot\" that isn't shot");
+	skill.hitsEnemies = skill.hitsEnemies || cfg->m_attFun != BuffOursEveryEffect;
 	if (json.contains("turn") && cfg->m_attEffect)
 		cfg->m_attEffect->targetRotation = json["turn"];
 	if (cfg->m_spaceTime == 0)
@@ -137,7 +138,8 @@ SkillCfg::Step SkillReader::step(const Json &json)
 		{"act", [](Args args) { return runs<MultiSkillPlayAction>(args.at(1).get<std::string>()); }},
 		{"cutin", [this](Args args) { return cutinStep(args.at(1), args.at(2)); }},
 		{"quip", [](Args) { return runs<CutinTuCao>(); }},
-		{"effect", [this](Args args) { return runs<SkillCreateEffect>(effect(args.at(1)), oneOf(effectPlaces, args.at(2))); }},
+		{"effect",
+		 [this](Args args) { return runs<SkillCreateEffect>(effect(args.at(1)), oneOf(effectPlaces, args.at(2))); }},
 		{"total", [](Args) { return runs<SkillZongShangHai>(); }},
 		{"dark", [](Args args) { return runs<SkillBlackBack>(args.at(1) == 1); }},
 		{"raise", [](Args) { return runs<SkillUpZorder>(); }},

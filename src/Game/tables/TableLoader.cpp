@@ -36,7 +36,7 @@ bool TableLoader::readCopy(const std::string &path, const std::function<void(Row
 			Row row(element);
 			take(row);
 			row.finish();
-		} catch (const BadRow &fault) {
+		} catch (const std::exception &fault) {
 			logLine(path + ": row " + std::to_string(number) + ": " + fault.what());
 			return false;
 		}

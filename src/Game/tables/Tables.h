@@ -36,6 +36,10 @@ private:
 class Tables
 {
 public:
+	Tables() = default;
+	Tables(Tables &&) = default; // no copies: records point at each other
+	Tables &operator=(Tables &&) = default;
+
 	// Reads all tables, each from the first folder that holds a sound copy, and links them. A broken file is refused
 	// with file, row and reason in the log. False when a table was found nowhere.
 	bool load(const std::vector<std::string> &folders);

@@ -24,6 +24,30 @@ Armature::Armature(std::shared_ptr<const Skeleton> made) : skeleton(std::move(ma
 	pictures.resize(skeleton->bones.size());
 	substitute.events = {{0.1f, "", "attevent"}, {0.2f, "", "over"}};
 	substitute.tracks.resize(skeleton->bones.size());
+	addInnerArmatures();
+}
+
+// Displays that are armatures themselves play their first movement. Files that hold each other in a ring end here.
+void Armature::addInnerArmatures()
+{
+	static int depth = 0;
+	constexpr int deepest = 3;
+	if (depth == deepest)
+		return;
+	depth++;
+	for (const Skeleton::Bone &bone : skeleton->bones) {
+		for (size_t display = 0; display < bone.displays.size(); display++) {
+			const std::string &path = bone.displays[display].armature;
+			size_t slash = path.rfind('/');
+			if (path.empty() || slash == std::string::npos)
+				continue;
+			Skeletons::add(path.substr(0, slash), path.substr(slash + 1));
+			auto inner = create(path);
+			inner->play(0);
+			putOnBone(bone.name, std::move(inner), int(display));
+		}
+	}
+	depth--;
 }
 
 // ---- playing ----
@@ -51,13 +75,14 @@ void Armature::stop() { moves(false); }
 
 void Armature::onEnd(const Owner &owner, std::function<void()> function)
 {
-	auto once = std::make_shared<std::function<void()>>(std::move(function));
-	auto end = [once](const std::string &) {
-		if (auto call = std::exchange(*once, nullptr))
-			call();
+	auto ids = std::make_shared<std::pair<int, int>>();
+	auto end = [this, ids, call = std::move(function)](const std::string &) {
+		completed.remove(ids->first);
+		loopCompleted.remove(ids->second);
+		call();
 	};
-	completed.add(owner, end);
-	loopCompleted.add(owner, end);
+	ids->first = completed.add(owner, end);
+	ids->second = loopCompleted.add(owner, end);
 }
 
 // Tells the events of a stretch of time. False when a listener has ended the armature or played something else.
@@ -79,6 +104,7 @@ void Armature::advance(float dt)
 	if (!movement)
 		return;
 	int played = playCount;
+	std::string ended = movementName; // a listener may play another one
 	float from = time;
 	time += dt * speed;
 	posed = false;
@@ -94,11 +120,11 @@ void Armature::advance(float dt)
 		if (!looping) {
 			time = length;
 			moves(false);
-			completed(movementName);
+			completed(ended);
 			return;
 		}
 		time -= length;
-		loopCompleted(movementName);
+		loopCompleted(ended);
 		if (dead() || playCount != played)
 			return;
 	}
@@ -251,8 +277,11 @@ const PicturePtr &Armature::pictureOf(int bone, int display)
 		own.resize(displays.size());
 	if (display < 0 || display >= int(own.size()))
 		return none;
-	if (!own[display] && display < int(displays.size()) && !displays[display].frame.empty())
+	if (!own[display] && display < int(displays.size()) && !displays[display].frame.empty()) {
 		own[display] = Pictures::frame(skeleton->sheet, displays[display].frame);
+		if (!own[display])
+			own[display] = std::make_shared<Picture>(); // without a page: isn't looked for again
+	}
 	return own[display];
 }
 
@@ -287,7 +316,7 @@ void Armature::visit(Canvas &canvas, const Affine &parentMatrix, const Ink &pare
 			continue;
 		}
 		const PicturePtr &picture = pictureOf(int(i), pose.display);
-		if (!picture || pose.opacity <= 0)
+		if (!picture || !picture->page || pose.opacity <= 0)
 			continue;
 		const auto &displays = skeleton->bones[i].displays;
 		Point pivot = pose.display < int(displays.size()) && !displays[pose.display].frame.empty()

@@ -77,6 +77,7 @@ private:
 
 	void playMovement(int index, const std::string &name, int loop);
 	bool fireEvents(float from, float to);
+	void addInnerArmatures();
 	void takePose();
 	void followBones();
 	Slot *slotOf(int bone, int display);

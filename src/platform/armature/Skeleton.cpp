@@ -84,7 +84,8 @@ Skeleton::Movement readMovement(const Json &entry, const Skeleton &skeleton)
 	movement.seconds = std::max(0.01f, entry.value("seconds", 0.2f));
 	movement.loop = entry.value("loop", false);
 	movement.tracks.resize(skeleton.bones.size());
-	for (auto &[bone, keys] : entry.value("tracks", Json::object()).items()) {
+	const Json tracks = entry.value("tracks", Json::object());
+	for (auto &[bone, keys] : tracks.items()) {
 		int index = skeleton.boneIndex(bone);
 		if (index < 0)
 			throw std::runtime_error("movement " + movement.name + ": no bone " + bone);
@@ -183,13 +184,6 @@ std::shared_ptr<const Skeleton> Skeletons::get(const std::string &nameOrPath)
 	if (!entry.skeleton)
 		entry.skeleton = read(entry.folder, entry.name);
 	return entry.skeleton;
-}
-
-void Skeletons::forgetUnused()
-{
-	for (auto &[key, entry] : known)
-		if (entry.skeleton.use_count() == 1)
-			entry.skeleton = nullptr;
 }
 
 void Skeletons::forgetAll()

@@ -16,7 +16,7 @@ struct Skeleton
 	{
 		std::string frame; // in the armature's own sheet
 		Point pivot;	   // the point of the frame that lies on the bone
-		std::string armature;
+		std::string armature; // or another armature, FOLDER/NAME
 	};
 	struct Bone
 	{
@@ -75,6 +75,5 @@ void add(const std::string &folder, const std::string &name);
 // Nothing unless it was registered. What was registered but has no file gives a stand-in without bones.
 std::shared_ptr<const Skeleton> get(const std::string &nameOrPath);
 
-void forgetUnused();
 void forgetAll();
 }

@@ -35,7 +35,7 @@ public:
 	// Adds a listener and returns its number, for `remove`.
 	int add(const Owner &owner, Function function)
 	{
-		listeners.push_back(std::make_shared<Listener>(Listener{++lastId, owner.watch(), std::move(function)}));
+		own().push_back(std::make_shared<Listener>(Listener{++lastId, owner.watch(), std::move(function)}));
 		return lastId;
 	}
 
@@ -44,21 +44,15 @@ public:
 
 	void remove(int id)
 	{
-		std::erase_if(listeners, [id](const auto &listener) {
-			if (listener->id == id)
-				listener->removed = true;
-			return listener->id == id;
-		});
+		drop([id](const Listener &listener) { return listener.id == id; });
 	}
 
 	void clear()
 	{
-		for (auto &listener : listeners)
-			listener->removed = true;
-		listeners.clear();
+		drop([](const Listener &) { return true; });
 	}
 
-	bool empty() const { return listeners.empty(); }
+	bool empty() const { return !listeners || listeners->empty(); }
 
 	// Whether who came last is told first.
 	bool newestFirst = false;
@@ -66,19 +60,23 @@ public:
 	// Calls every listener, as a rule in the order in which they were added. The signal itself may die meanwhile.
 	void operator()(Args... args)
 	{
-		if (listeners.empty())
+		if (empty())
 			return;
 		std::weak_ptr<char> alive = self.watch();
+		bool backwards = newestFirst, someEnded = false;
 		auto told = listeners;
-		if (newestFirst)
-			std::reverse(told.begin(), told.end());
-		for (auto &listener : told) {
-			if (!listener->removed && !listener->owner.expired())
-				listener->function(args...);
+		for (size_t i = 0, count = told->size(); i < count; i++) {
+			Listener &listener = *(*told)[backwards ? count - 1 - i : i];
+			if (listener.owner.expired())
+				someEnded = true;
+			else if (!listener.removed)
+				listener.function(args...);
 			if (alive.expired())
 				return;
 		}
-		std::erase_if(listeners, [](const auto &listener) { return listener->owner.expired(); });
+		told = nullptr;
+		if (someEnded)
+			drop([](const Listener &listener) { return listener.owner.expired(); });
 	}
 
 private:
@@ -89,8 +87,30 @@ private:
 		Function function;
 		bool removed = false;
 	};
+	using List = std::vector<std::shared_ptr<Listener>>;
+
+	// The list to change: a new one while the old one is being told.
+	List &own()
+	{
+		if (!listeners)
+			listeners = std::make_shared<List>();
+		else if (listeners.use_count() > 1)
+			listeners = std::make_shared<List>(*listeners);
+		return *listeners;
+	}
+
+	void drop(auto &&which)
+	{
+		if (empty())
+			return;
+		std::erase_if(own(), [&](const auto &listener) {
+			bool dropped = which(*listener);
+			listener->removed = listener->removed || dropped;
+			return dropped;
+		});
+	}
 
 	Owner self;
-	std::vector<std::shared_ptr<Listener>> listeners;
+	std::shared_ptr<List> listeners;
 	int lastId = 0;
 };

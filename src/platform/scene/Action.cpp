@@ -2,6 +2,7 @@
 
 #include "platform/scene/Node.h"
 
+#include <array>
 #include <cmath>
 #include <optional>
 
@@ -112,21 +113,38 @@ public:
 	}
 
 protected:
-	void begin(Node &) override { done = {0, 0}; }
+	void begin(Node &node) override
+	{
+		auto [x, y] = access(node);
+		ways = {Way{*x, *x}, Way{y ? *y : 0, y ? *y : 0}};
+	}
 	void apply(Node &node, float part) override
 	{
 		auto [x, y] = access(node);
 		Pair now = path(part);
-		*x += now.x - done.x;
+		ways[0].go(*x, now.x);
 		if (y)
-			*y += now.y - done.y;
-		done = now;
+			ways[1].go(*y, now.y);
 	}
 
 private:
+	// Counted from where it began, so that no rounding adds up over the steps; when something else has moved the node
+	// meanwhile, from there.
+	struct Way
+	{
+		float from = 0, last = 0, done = 0;
+		void go(float &value, float now)
+		{
+			if (value != last)
+				from = value - done;
+			value = last = from + now;
+			done = now;
+		}
+	};
+
 	Access access;
 	Path path;
-	Pair done{};
+	std::array<Way, 2> ways;
 };
 
 class ScaleBy : public ChangeTo

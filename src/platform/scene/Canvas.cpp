@@ -66,7 +66,7 @@ void Canvas::popClip() { clips.pop_back(); }
 
 bool Canvas::outside(const Rect &window) const
 {
-	Rect seen = clips.empty() ? Rect{0, 0, 640, height} : clips.back();
+	Rect seen = clips.empty() ? Rect{0, 0, width, height} : clips.back();
 	return window.x >= seen.x + seen.width || window.y >= seen.y + seen.height || window.x + window.width <= seen.x ||
 		   window.y + window.height <= seen.y;
 }
@@ -74,7 +74,9 @@ bool Canvas::outside(const Rect &window) const
 // Colours are multiplied by alpha here too; light that is added leaves what lies below as it is.
 static SDL_Color blended(const Ink &ink)
 {
-	auto channel = [&ink](uint8_t value) { return uint8_t(std::lround(value * ink.opacity)); };
+	if (ink.opacity >= 1)
+		return {ink.tint.r, ink.tint.g, ink.tint.b, uint8_t(ink.add ? 0 : 255)};
+	auto channel = [&ink](uint8_t value) { return uint8_t(value * ink.opacity + 0.5f); };
 	return {channel(ink.tint.r), channel(ink.tint.g), channel(ink.tint.b), ink.add ? uint8_t(0) : channel(255)};
 }
 
@@ -82,11 +84,13 @@ void Canvas::part(const std::shared_ptr<Page> &page, const Rect &source, const R
 				  const Ink &ink)
 {
 	// Corners from the upper left one, clockwise.
-	Point corners[] = {matrix * Point{where.x, where.y + where.height},
-					   matrix * Point{where.x + where.width, where.y + where.height},
-					   matrix * Point{where.x + where.width, where.y}, matrix * Point{where.x, where.y}};
-	auto [left, right] = std::minmax({corners[0].x, corners[1].x, corners[2].x, corners[3].x});
-	auto [bottom, top] = std::minmax({corners[0].y, corners[1].y, corners[2].y, corners[3].y});
+	Point lower = matrix * Point{where.x, where.y};
+	Point along{matrix.a * where.width, matrix.b * where.width}, up{matrix.c * where.height, matrix.d * where.height};
+	Point corners[] = {lower + up, lower + up + along, lower + along, lower};
+	float left = lower.x + std::min(along.x, 0.0f) + std::min(up.x, 0.0f);
+	float right = lower.x + std::max(along.x, 0.0f) + std::max(up.x, 0.0f);
+	float bottom = lower.y + std::min(along.y, 0.0f) + std::min(up.y, 0.0f);
+	float top = lower.y + std::max(along.y, 0.0f) + std::max(up.y, 0.0f);
 	if (outside({left, bottom, right - left, top - bottom}))
 		return;
 	Rect from = source;
@@ -117,8 +121,10 @@ void Canvas::part(const std::shared_ptr<Page> &page, const Rect &source, const R
 	float u0 = from.x * unitX, v0 = from.y * unitY, u1 = (from.x + from.width) * unitX,
 		  v1 = (from.y + from.height) * unitY;
 	const SDL_FPoint textures[] = {{u0, v0}, {u1, v0}, {u1, v1}, {u0, v1}};
+	vertices.resize(vertices.size() + 4);
+	SDL_Vertex *vertex = &vertices[vertices.size() - 4];
 	for (int i = 0; i < 4; i++)
-		vertices.push_back({{corners[i].x * scale, (height - corners[i].y) * scale}, color, textures[i]});
+		vertex[i] = {{corners[i].x * scale, (height - corners[i].y) * scale}, color, textures[i]};
 	if (cut) {
 		flush();
 		if (renderer)
@@ -180,9 +186,9 @@ void Canvas::beginPicture(Size size)
 	flush();
 	auto page = std::make_shared<Page>(std::max(1, int(std::ceil(size.width * scale))),
 									   std::max(1, int(std::ceil(size.height * scale))), false, true);
-	targets.push_back({page, size, scale, height, std::move(clips)});
+	targets.push_back({page, size, width, height, std::move(clips)});
 	clips.clear();
-	height = size.height;
+	width = size.width, height = size.height;
 	if (renderer) {
 		SDL_SetRenderTarget(renderer, page->texture);
 		SDL_SetRenderDrawColor(renderer, 0, 0, 0, 0);
@@ -195,7 +201,7 @@ PicturePtr Canvas::endPicture()
 	end();
 	Target target = std::move(targets.back());
 	targets.pop_back();
-	height = target.height;
+	width = target.width, height = target.height;
 	clips = std::move(target.clips);
 	if (renderer)
 		SDL_SetRenderTarget(renderer, targets.empty() ? nullptr : targets.back().page->texture);
@@ -203,6 +209,6 @@ PicturePtr Canvas::endPicture()
 	picture->page = target.page;
 	picture->source = {0, 0, float(target.page->width), float(target.page->height)};
 	picture->size = target.size;
-	picture->density = target.scale;
+	picture->density = scale;
 	return picture;
 }

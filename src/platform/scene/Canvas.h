@@ -56,13 +56,13 @@ private:
 	std::vector<SDL_Vertex> vertices;
 	std::vector<int> indices;
 	std::vector<Rect> clips;
-	float scale = 1, height = 960;
+	float scale = 1, width = 640, height = 960;
 
 	struct Target
 	{
 		std::shared_ptr<Page> page;
 		Size size;
-		float scale, height;
+		float width, height; // to go back to
 		std::vector<Rect> clips;
 	};
 	std::vector<Target> targets;

@@ -147,13 +147,39 @@ void Label::shrinkTo(float width)
 // Marks that must not open a line; they may stand out over the edge a little instead.
 static bool closes(char32_t letter) { return std::u32string_view(U"，。、！？；：）】」》…,.!?;:)").find(letter) != std::u32string_view::npos; }
 
+static bool isDigit(char32_t letter) { return letter >= '0' && letter <= '9'; }
+
+// Opens a new line; a number is not torn apart, unless it is longer than a line.
+void Label::breakBefore(char32_t letter, std::vector<Line> &lines) const
+{
+	std::vector<Line::Piece> &pieces = lines.back().pieces;
+	size_t first = pieces.size();
+	while (first > 0 && isDigit(letter) && isDigit(pieces[first - 1].letter))
+		first--;
+	Line next;
+	if (first > 0 && first < pieces.size()) {
+		float begin = pieces[first].x;
+		next.width = lines.back().width - begin;
+		lines.back().width = begin;
+		next.pieces.assign(std::move_iterator(pieces.begin() + long(first)), std::move_iterator(pieces.end()));
+		pieces.resize(first);
+		for (Line::Piece &piece : next.pieces) {
+			piece.x -= begin;
+			next.size = std::max(next.size, piece.size);
+		}
+		next.tallest = next.size * lineGap;
+	}
+	lines.push_back(std::move(next));
+}
+
 std::vector<Label::Line> Label::breakLines(float factor) const
 {
 	std::vector<Line> lines(1);
 	auto put = [&](Line::Piece piece, float wide, float tall) {
-		bool full = area.width > 0 && lines.back().width + wide > area.width + 0.5f && !lines.back().pieces.empty();
-		if (full && !closes(piece.letter))
-			lines.emplace_back();
+		float room = area.width + 0.5f, filled = lines.back().width;
+		bool full = area.width > 0 && filled + wide > room && !lines.back().pieces.empty();
+		if (full && !(closes(piece.letter) && filled <= room && area.width > wide))
+			breakBefore(piece.letter, lines);
 		Line &line = lines.back();
 		piece.x = line.width;
 		line.width += wide;

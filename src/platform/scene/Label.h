@@ -64,6 +64,7 @@ private:
 	void write(std::string_view text, Reading how);
 	void layOut();
 	std::vector<Line> breakLines(float factor) const;
+	void breakBefore(char32_t letter, std::vector<Line> &lines) const;
 	void placeLines(const std::vector<Line> &lines);
 	void relay();
 

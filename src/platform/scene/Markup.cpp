@@ -1,5 +1,7 @@
 #include "platform/scene/Markup.h"
 
+#include "platform/scene/Picture.h"
+
 #include <algorithm>
 #include <charconv>
 
@@ -64,7 +66,7 @@ bool Markup::readTag(std::string_view tag, bool byPlayer)
 		style.font = value;
 		return true;
 	case 'i':
-		if (value.empty() || (byPlayer && value.find_first_of("/\\") != std::string_view::npos))
+		if (value.empty() || (byPlayer && !Pictures::isIcon(value)))
 			return false;
 		icon(value);
 		return true;

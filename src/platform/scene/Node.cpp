@@ -7,7 +7,13 @@
 #include <numbers>
 
 Node::Node() = default;
-Node::~Node() = default;
+
+// Children that somebody else still holds go on without a parent.
+Node::~Node()
+{
+	for (auto &child : below)
+		child->above = nullptr;
+}
 
 // ---- the tree ----
 
@@ -26,6 +32,8 @@ Node &Node::add(std::shared_ptr<Node> child, int z)
 	child->level = z;
 	Node &added = *child;
 	insert(std::move(child));
+	if (added.isMoving || added.frameFunction || !added.actions.empty())
+		added.enlist();
 	childrenChanged();
 	return added;
 }
@@ -96,6 +104,15 @@ Node *Node::find(std::string_view wanted)
 			return found;
 	}
 	return nullptr;
+}
+
+void Node::sortAllChildrenWithYZ()
+{
+	auto behind = [](const auto &one, const auto &other) {
+		return one->level != other->level ? one->level < other->level : one->at.y > other->at.y;
+	};
+	if (!std::is_sorted(below.begin(), below.end(), behind))
+		std::stable_sort(below.begin(), below.end(), behind);
 }
 
 void Node::setZ(int newZ)
@@ -175,10 +192,13 @@ void beginActionPass()
 
 void endActionPass() { inActionPass = false; }
 
-static void listLively(Node &node, std::vector<std::weak_ptr<Node>> &lively, bool listed)
+// Has the stage call it each frame. What begins to move while it is still being made is listed when it is added.
+void Node::enlist()
 {
-	if (!listed)
-		lively.push_back(node.weak_from_this());
+	if (isListed || weak_from_this().expired())
+		return;
+	stage().lively.push_back(weak_from_this());
+	isListed = true;
 }
 
 void Node::onFrame(std::function<void(float)> function)
@@ -188,17 +208,14 @@ void Node::onFrame(std::function<void(float)> function)
 		return;
 	}
 	frameFunction = std::make_shared<std::function<void(float)>>(std::move(function));
-	listLively(*this, stage().lively, isListed);
-	isListed = true;
+	enlist();
 }
 
 void Node::moves(bool yes)
 {
 	isMoving = yes;
-	if (yes) {
-		listLively(*this, stage().lively, isListed);
-		isListed = true;
-	}
+	if (yes)
+		enlist();
 }
 
 void Node::run(ActionPtr action, int actionTag)
@@ -211,8 +228,7 @@ void Node::run(ActionPtr action, int actionTag)
 	running->bornIn = inActionPass ? actionPass : 0;
 	running->action->start(*this);
 	actions.push_back(std::move(running));
-	listLively(*this, stage().lively, isListed);
-	isListed = true;
+	enlist();
 }
 
 void Node::stopActions()

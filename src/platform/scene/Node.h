@@ -64,6 +64,9 @@ public:
 	Node *childByName(std::string_view name) const; // direct children only
 	Node *find(std::string_view name);				// first match below this node, in tree order
 
+	// Orders the children by z, and among equals those that stand lower on the screen in front.
+	void sortAllChildrenWithYZ();
+
 	int z() const { return level; }
 	void setZ(int newZ);
 
@@ -137,6 +140,7 @@ private:
 	std::shared_ptr<std::function<void(float)>> frameFunction;
 	bool isMoving = false;
 	bool isListed = false; // among the stage's lively nodes
+	void enlist();
 };
 
 // A reference that goes empty when its node ends.

@@ -44,6 +44,10 @@ struct Library
 	std::unordered_map<std::string, std::pair<Slice, float>> slices; // margins of loose pictures
 	bool slicesRead = false, forget = false;
 	PicturePtr white;
+
+	// The file that was made grey last: a screen often greys several frames of one sheet. Kept for the frame.
+	std::string greyFile;
+	Surface grey{nullptr, SDL_FreeSurface};
 };
 
 Library &library()
@@ -51,6 +55,9 @@ Library &library()
 	static Library all;
 	return all;
 }
+
+// Without a renderer no pixels are needed, and a whole battle loads in no time.
+bool draws() { return hasStage() && stage().renderer; }
 
 // Colours are multiplied by alpha once here, so that edges stay clean when pictures are scaled.
 void multiplyByAlpha(SDL_Surface &surface)
@@ -173,7 +180,10 @@ PicturePtr wholeSheet(Sheet &sheet)
 PicturePtr cutFrame(Sheet &sheet, const Frame &frame)
 {
 	auto picture = std::make_shared<Picture>();
-	if (PicturePtr whole = wholeSheet(sheet)) {
+	if (!draws()) {
+		picture->page = Pictures::white()->page;
+		picture->source = frame.rect;
+	} else if (PicturePtr whole = wholeSheet(sheet)) {
 		picture->page = whole->page;
 		picture->room = whole;
 		picture->source = {whole->source.x + frame.rect.x, whole->source.y + frame.rect.y, frame.rect.width,
@@ -288,6 +298,11 @@ bool Pictures::has(const std::string &name)
 	return all.frames.contains(name) || all.files.contains(name) || !VogGetFullPath(name).empty();
 }
 
+bool Pictures::isIcon(std::string_view name)
+{
+	return name.find('/') == std::string_view::npos && library().frames.contains(std::string(name));
+}
+
 PicturePtr Pictures::get(const std::string &name)
 {
 	if (name.empty())
@@ -306,20 +321,32 @@ PicturePtr Pictures::get(const std::string &name)
 	return known;
 }
 
-PicturePtr Pictures::grey(const PicturePtr &picture)
+static SDL_Surface *greyPixels(const std::string &file)
 {
-	if (!picture || picture->greyCopy || picture->file.empty())
-		return picture && picture->greyCopy ? picture->greyCopy : picture;
-	Surface surface = loadSurface(picture->file);
-	if (!surface)
-		return picture;
-	for (int y = 0; y < surface->h; y++) {
-		auto *pixel = static_cast<uint8_t *>(surface->pixels) + y * surface->pitch;
-		for (int x = 0; x < surface->w; x++, pixel += 4)
+	Library &all = library();
+	if (all.greyFile == file)
+		return all.grey.get();
+	all.greyFile = file;
+	all.grey = loadSurface(file);
+	if (!all.grey)
+		return nullptr;
+	for (int y = 0; y < all.grey->h; y++) {
+		auto *pixel = static_cast<uint8_t *>(all.grey->pixels) + y * all.grey->pitch;
+		for (int x = 0; x < all.grey->w; x++, pixel += 4)
 			pixel[0] = pixel[1] = pixel[2] = uint8_t((pixel[0] * 30 + pixel[1] * 59 + pixel[2] * 11) / 100);
 	}
+	return all.grey.get();
+}
+
+PicturePtr Pictures::grey(const PicturePtr &picture)
+{
+	if (!picture || picture->greyCopy || picture->file.empty() || !draws())
+		return picture && picture->greyCopy ? picture->greyCopy : picture;
+	SDL_Surface *pixels = greyPixels(picture->file);
+	if (!pixels)
+		return picture;
 	auto copy = std::make_shared<Picture>(*picture);
-	Stored stored = storePixels(surface.get(), picture->part);
+	Stored stored = storePixels(pixels, picture->part);
 	copy->page = stored.page;
 	copy->room = stored.room;
 	copy->source = stored.source;
@@ -356,14 +383,22 @@ void Pictures::forgetUnused() { library().forget = true; }
 void Pictures::forgetUnusedNow()
 {
 	Library &all = library();
+	if (all.grey) {
+		all.greyFile.clear();
+		all.grey.reset();
+	}
 	if (!all.forget)
 		return;
 	all.forget = false;
 	auto unused = [](const auto &entry) { return entry.second.use_count() <= 1; };
 	std::erase_if(all.files, unused);
-	for (auto &[path, sheet] : all.sheets)
-		if (sheet)
-			std::erase_if(sheet->shown, unused);
+	for (auto &[path, sheet] : all.sheets) {
+		if (!sheet)
+			continue;
+		std::erase_if(sheet->shown, unused);
+		if (sheet->shown.empty())
+			sheet->pixels.reset();
+	}
 }
 
 void Pictures::forgetAll()

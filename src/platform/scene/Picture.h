@@ -50,6 +50,9 @@ PicturePtr get(const std::string &name);
 // Whether there is such a frame or file; logs nothing.
 bool has(const std::string &name);
 
+// Whether it is a loaded sheet's frame without a folder in its name: these players may put into their texts.
+bool isIcon(std::string_view name);
+
 // Reads a sheet; its frames can be found from now on. Twice does no harm.
 bool loadSheet(const std::string &plist);
 

@@ -15,6 +15,15 @@ bool hasStage() { return theStage != nullptr; }
 void beginActionPass();
 void endActionPass();
 
+// How much a window of that height must shrink to leave room for its title bar.
+static float fittingPart(int height)
+{
+	SDL_Rect room;
+	if (SDL_GetDisplayUsableBounds(0, &room) != 0)
+		return 1;
+	return std::min(1.0f, 0.94f * float(room.h) / float(height));
+}
+
 Stage::Stage(const Options &options)
 {
 	theStage = this;
@@ -25,9 +34,11 @@ Stage::Stage(const Options &options)
 		SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
 		if (SDL_Init(SDL_INIT_VIDEO) != 0)
 			logLine(std::string("no window: ") + SDL_GetError());
-		uint32_t flags = SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_OPENGL;
-		window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width,
-								  options.height, flags);
+		onScreen = !options.offscreen;
+		float part = onScreen ? fittingPart(options.height) : 1;
+		window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+								  int(options.width * part), int(options.height * part),
+								  SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_OPENGL);
 		if (window)
 			renderer = SDL_CreateRenderer(window, -1, options.offscreen ? 0 : SDL_RENDERER_PRESENTVSYNC);
 		if (!renderer)
@@ -40,6 +51,7 @@ Stage::Stage(const Options &options)
 	pixelScale = wide / 640.0f;
 	size = {640, std::round(high / pixelScale)};
 	canvas = Canvas(renderer);
+	canvas.begin(pixelScale, size.height);
 	scene = std::make_shared<Node>();
 	scene->name = "scene";
 }
@@ -137,10 +149,9 @@ void Stage::readInput()
 void Stage::passTime(float dt)
 {
 	everyFrameCalls(dt);
-	for (size_t i = 0, count = timers.size(); i < count; i++)
+	for (size_t i = 0, count = timers.size(); i < count; i++) {
 		timers[i].left -= dt;
-	for (size_t i = 0; i < timers.size(); i++) {
-		if (timers[i].left > 0 || !timers[i].function)
+		if (timers[i].left > 0)
 			continue;
 		auto function = std::exchange(timers[i].function, nullptr);
 		if (!timers[i].owner.expired())
@@ -185,14 +196,30 @@ void Stage::frame(float newRealDt)
 {
 	realDt = newRealDt;
 	readInput();
+	touches.dropIfGone();
 	if (finishedWork)
 		finishedWork();
 	passTime(realDt * timeScale);
-	drawScene();
-	if (renderer)
-		SDL_RenderPresent(renderer);
-	gone.clear();
+	if (!blind) {
+		drawScene();
+		if (renderer)
+			SDL_RenderPresent(renderer);
+	}
+	while (!gone.empty())
+		std::exchange(gone, {}).clear(); // what ends here may remove more
 	Pictures::forgetUnusedNow();
+	if (onScreen)
+		keepPace();
+}
+
+// Screens that don't make us wait for their next picture would be drawn thousands of times a second.
+void Stage::keepPace()
+{
+	constexpr uint64_t shortest = 7; // milliseconds
+	uint64_t lasted = SDL_GetTicks64() - lastPicture;
+	if (lasted < shortest)
+		SDL_Delay(uint32_t(shortest - lasted));
+	lastPicture = SDL_GetTicks64();
 }
 
 bool Stage::savePicture(const std::string &path)

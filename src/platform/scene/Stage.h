@@ -58,6 +58,7 @@ public:
 	float pixelScale = 1; // pixels in a point; text is drawn at this scale
 	float timeScale = 1; // battles run faster; clocks and sound do not
 	float realDt = 0;	 // of this frame, before the time scale
+	bool blind = false;	 // draws only when a picture is taken: tests are faster so
 
 	SDL_Renderer *renderer = nullptr;
 	SDL_Window *window = nullptr;
@@ -67,6 +68,7 @@ private:
 	void readInput();
 	void passTime(float dt);
 	void drawScene();
+	void keepPace();
 
 	struct Timer
 	{
@@ -79,7 +81,8 @@ private:
 	std::vector<std::weak_ptr<Node>> lively; // nodes with something to do each frame
 	std::vector<std::shared_ptr<Node>> gone;
 	std::vector<std::weak_ptr<Node>> survivors;
-	bool quitting = false;
+	bool quitting = false, onScreen = false;
+	uint64_t lastPicture = 0;
 };
 
 // The one stage of the run.

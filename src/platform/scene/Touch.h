@@ -35,6 +35,9 @@ public:
 	// Hands the touch that is going on to another listener: the former gets "cancelled".
 	void handOver(int listener, Point where);
 
+	// Lets go of the touch if its holder was hidden, switched off or removed; asked every frame.
+	void dropIfGone();
+
 	// The listener that holds the touch now, or 0.
 	int holder() const { return claimed; }
 
@@ -48,7 +51,6 @@ private:
 		TouchHandler handler;
 	};
 	std::shared_ptr<Listener> find(int id) const;
-	void dropIfGone();
 
 	std::vector<std::shared_ptr<Listener>> listeners;
 	Signal<Point> observers;

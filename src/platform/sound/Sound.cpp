@@ -15,6 +15,7 @@ Signal<const std::string &> Sound::started;
 namespace
 {
 constexpr int channels = 24;
+constexpr size_t keptEffects = 80; // read from their files; voices alone would fill the memory
 
 struct State
 {
@@ -29,8 +30,25 @@ struct State
 
 int toMixer(float volume) { return int(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME); }
 
+// Makes room for another effect among those that are silent.
+void dropSilentEffects()
+{
+	std::array<Mix_Chunk *, channels> sounding{};
+	for (int i = 0; i < channels; i++)
+		if (Mix_Playing(i))
+			sounding[i] = Mix_GetChunk(i);
+	std::erase_if(state.effects, [&](const auto &entry) {
+		if (!entry.second || std::find(sounding.begin(), sounding.end(), entry.second) != sounding.end())
+			return false;
+		Mix_FreeChunk(entry.second);
+		return true;
+	});
+}
+
 Mix_Chunk *loadEffect(const std::string &file)
 {
+	if (state.effects.size() >= keptEffects && !state.effects.contains(file))
+		dropSilentEffects();
 	auto [place, fresh] = state.effects.try_emplace(file, nullptr);
 	if (!fresh)
 		return place->second;

@@ -16,7 +16,7 @@ public:
 	void resize(Size newSize) override;
 	void draw(Canvas &, const Affine &, const Ink &) override;
 
-	bool grey = false; // shown without colour
+	bool grey = false;	// shown without colour
 	bool light = false; // shown as light
 
 protected:

@@ -69,8 +69,8 @@ std::vector<Json> LayoutBuilder::repeated(const Json &entry, const std::string &
 			throw LayoutFault(where, "\"" + name + "\": a range is written {1..4}");
 		std::vector<Json> copies;
 		for (int number = first; number <= last; number++)
-			copies.push_back(numbered(entry, number, number - first, last - first + 1,
-									  name.substr(open, close - open + 1)));
+			copies.push_back(
+				numbered(entry, number, number - first, last - first + 1, name.substr(open, close - open + 1)));
 		return copies;
 	}
 	return {entry};
@@ -180,8 +180,7 @@ LayoutBuilder::Block LayoutBuilder::makeWidget(const Json &entry, const std::str
 		bool wide = place.x.length || place.x.stretches(), high = place.y.length || place.y.stretches();
 		label->setArea(wide ? size.width : 0, high ? size.height : 0);
 		if (!full.contains("align"))
-			label->setAlign(Align(std::lround(label->anchor.x * 2)),
-							high ? Align::center : Align::left);
+			label->setAlign(Align(std::lround(label->anchor.x * 2)), high ? Align::center : Align::left);
 	} else if (size != widget->size) {
 		widget->resize(size);
 	}
@@ -193,8 +192,8 @@ LayoutBuilder::Block LayoutBuilder::makeWidget(const Json &entry, const std::str
 LayoutBuilder::Block LayoutBuilder::makeGroup(const Json &entry, bool row, Size room, const std::string &where)
 {
 	const char *kind = row ? "row" : "column";
-	static const std::set<std::string> keys{"row",	  "column", "gap",	   "align",	  "left", "right",	"top",
-											"bottom", "width",	"height", "centerX", "centerY", "at", "about"};
+	static const std::set<std::string> keys{"row",	  "column", "gap",	  "align",	 "left",	"right", "top",
+											"bottom", "width",	"height", "centerX", "centerY", "at",	 "about"};
 	for (auto &[key, value] : entry.items())
 		if (!keys.contains(key))
 			throw LayoutFault(where, std::string("a ") + kind + " has no \"" + key + "\"");
@@ -214,8 +213,8 @@ LayoutBuilder::Block LayoutBuilder::makeGroup(const Json &entry, bool row, Size 
 		across = std::max(across, row ? block.size.height : block.size.width);
 	}
 	// With two edges or a length of its own the group spreads its gaps.
-	float whole = along.stretches() ? (row ? room.width : room.height) - *along.near - *along.far
-									: along.length.value_or(0);
+	float whole =
+		along.stretches() ? (row ? room.width : room.height) - *along.near - *along.far : along.length.value_or(0);
 	float gap = entry.contains("gap") ? LayoutKeys::number(entry["gap"], where, "gap") : 0;
 	if (whole > 0 && blocks.size() > 1)
 		gap = (whole - total) / float(blocks.size() - 1);

@@ -16,8 +16,7 @@
 #include <map>
 #include <set>
 
-namespace
-{
+namespace {
 // One value of a layout, read as what its key asks for.
 struct Value
 {
@@ -123,8 +122,7 @@ const Table lettering{
 };
 
 const Table scrolling{
-	{"direction",
-	 on<ScrollView>([](ScrollView &view, const Value &v) {
+	{"direction", on<ScrollView>([](ScrollView &view, const Value &v) {
 		 int way = v.word({"vertical", "horizontal", "both"});
 		 view.setDirection(way != 1, way != 0);
 	 })},
@@ -136,8 +134,7 @@ const Table scrolling{
 const Table panel{
 	{"picture", [](Widget &w, const Value &v) { w.setPicture(v.text()); }},
 	{"clips", [](Widget &w, const Value &v) { w.clips = v.flag(); }},
-	{"color",
-	 on<Panel>([](Panel &panel, const Value &v) {
+	{"color", on<Panel>([](Panel &panel, const Value &v) {
 		 panel.color = v.color();
 		 panel.colorAlpha = panel.colorAlpha ? panel.colorAlpha : 255;
 	 })},
@@ -184,8 +181,7 @@ const Table digits{
 	{"text", [](Widget &w, const Value &v) { w.setText(v.text()); }},
 	{"sample", [](Widget &w, const Value &v) { w.setText(v.text()); }},
 	{"letters", on<DigitLabel>([](DigitLabel &label, const Value &v) { label.setHeight(v.number()); })},
-	{"narrower",
-	 on<DigitLabel>([](DigitLabel &label, const Value &v) {
+	{"narrower", on<DigitLabel>([](DigitLabel &label, const Value &v) {
 		 label.narrower = v.number();
 		 label.setHeight(0);
 	 })},
@@ -215,8 +211,7 @@ const Table check{
 const Table field{
 	{"limit", on<TextField>([](TextField &field, const Value &v) { field.limit = v.whole(); })},
 	{"masked", on<TextField>([](TextField &field, const Value &v) { field.masked = v.flag(); })},
-	{"keyboard",
-	 on<TextField>([](TextField &field, const Value &v) {
+	{"keyboard", on<TextField>([](TextField &field, const Value &v) {
 		 field.keyboard = TextField::Keyboard(v.word({"text", "email", "number"}));
 	 })},
 	{"placeholder", on<TextField>([](TextField &field, const Value &v) { field.setPlaceholder(v.text()); })},
@@ -232,8 +227,7 @@ const Table scroll{
 const Table list{
 	{"gap", on<ListView>([](ListView &list, const Value &v) { list.setGap(v.number()); })},
 	{"model", on<ListView>([](ListView &list, const Value &v) { list.setItemModel(v.text()); })},
-	{"sample",
-	 on<ListView>([](ListView &list, const Value &v) {
+	{"sample", on<ListView>([](ListView &list, const Value &v) {
 		 for (int i = 0; i < v.whole(); i++)
 			 list.appendModel();
 	 })},
@@ -274,8 +268,8 @@ const std::map<std::string, Kind> &kinds()
 }
 
 // Keys that the builder reads itself.
-const std::set<std::string> placing{"left", "right", "top", "bottom", "centerX", "centerY", "at", "fill",
-									"width", "height", "size", "in", "about"};
+const std::set<std::string> placing{"left", "right", "top",	   "bottom", "centerX", "centerY", "at",
+									"fill", "width", "height", "size",	 "in",		"about"};
 
 std::string textOf(const Json &entry, const char *key, const std::string &widget)
 {
@@ -293,7 +287,8 @@ std::string listed(const Table &table)
 
 std::shared_ptr<Widget> LayoutKeys::make(const std::string &kind) { return kinds().at(kind).make(); }
 
-void LayoutKeys::apply(Widget &widget, const std::string &kind, const Json &entry, const std::string &name, bool samples)
+void LayoutKeys::apply(Widget &widget, const std::string &kind, const Json &entry, const std::string &name,
+					   bool samples)
 {
 	const Table &keys = kinds().at(kind).keys;
 	if (auto *button = dynamic_cast<Button *>(&widget))

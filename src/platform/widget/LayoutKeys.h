@@ -4,8 +4,7 @@
 #include "platform/widget/Widget.h"
 
 // What the keys of a layout mean: each kind of widget has a table of them.
-namespace LayoutKeys
-{
+namespace LayoutKeys {
 std::shared_ptr<Widget> make(const std::string &kind);
 
 // Sets what the entry says; a key that the kind doesn't have is a fault. Places and children are others' work.

@@ -7,10 +7,9 @@
 #include <map>
 #include <set>
 
-namespace
-{
-const std::set<std::string> kinds{"panel", "image", "button", "label",	"digits", "bar",   "slider",
-								  "check", "field", "scroll", "list", "vlist",	"pages"};
+namespace {
+const std::set<std::string> kinds{"panel", "image", "button", "label", "digits", "bar",	 "slider",
+								  "check", "field", "scroll", "list",  "vlist",	 "pages"};
 
 struct Shared
 {

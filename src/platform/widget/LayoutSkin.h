@@ -3,8 +3,7 @@
 #include "platform/base/Json.h"
 
 // The looks and the repeated pieces that all layouts share: `skin.json` and the files in `parts/`.
-namespace LayoutSkin
-{
+namespace LayoutSkin {
 // The entry with everything that its kind and its "skin" set beneath it. What the entry says itself, holds.
 Json dressed(const Json &entry, const std::string &kind, const std::string &widget);
 

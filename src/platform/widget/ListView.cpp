@@ -48,10 +48,7 @@ void ListView::setItemModel(const std::string &layoutPath) { model = MyGui::crea
 
 Widget &ListView::appendModel() { return append(model ? model->clone() : std::make_shared<Widget>()); }
 
-Widget *ListView::item(int index) const
-{
-	return index < 0 || index >= count() ? nullptr : items[size_t(index)].get();
-}
+Widget *ListView::item(int index) const { return index < 0 || index >= count() ? nullptr : items[size_t(index)].get(); }
 
 int ListView::indexOf(const Node &nodeInItem) const
 {

@@ -23,9 +23,9 @@ public:
 	Widget &appendModel();
 
 	int count() const { return int(items.size()); }
-	Widget *item(int index) const; // nothing when there is none
+	Widget *item(int index) const;			   // nothing when there is none
 	int indexOf(const Node &nodeInItem) const; // -1 when it lies in none
-	void layOut(); // after an item changed its size
+	void layOut();							   // after an item changed its size
 	void resize(Size newSize) override;
 
 	float gap = 0;

@@ -29,8 +29,7 @@ void setTextStroke(Node &root, std::string_view name, float width = 1, Color col
 std::set<std::string> takeMissingNames();
 
 // ---- how `widget` works ----
-namespace lookup
-{
+namespace lookup {
 void reportMissing(Node &root, std::string_view name, const char *reason);
 std::string standInName(std::string_view name);
 }

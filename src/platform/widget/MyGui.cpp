@@ -13,8 +13,7 @@
 #include <unordered_map>
 
 // What was built first, to be copied. It hangs in the scene unseen, so that it goes before the window does.
-namespace
-{
+namespace {
 struct Shelf : Node
 {
 	std::unordered_map<std::string, std::shared_ptr<Widget>> built;

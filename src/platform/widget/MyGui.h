@@ -8,8 +8,7 @@
 // "UIRes/UIProject/ui_pack.json", "ui_pack.json" and "ui_pack" are the same file. Upper and lower case count. A root
 // without a size of its own fills the window. A missing or faulty file gives an empty panel that names the file and the
 // fault and has a "close" button.
-namespace MyGui
-{
+namespace MyGui {
 std::shared_ptr<Widget> createGui(const std::string &path);
 
 // Builds a single widget, or a small tree, that is written in the code.

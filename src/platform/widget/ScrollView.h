@@ -54,7 +54,13 @@ private:
 	void glide(float dt);
 	void coast(float dt);
 
-	enum class Motion { none, finger, glide, coast } motion = Motion::none;
+	enum class Motion
+	{
+		none,
+		finger,
+		glide,
+		coast
+	} motion = Motion::none;
 	Point finger, speed, way; // `way`: the finger's since the last frame
 	Point from, to;			  // of a glide
 	float passed = 0, lasts = 0;

@@ -9,7 +9,12 @@ union SDL_Event;
 class TextField : public Widget
 {
 public:
-	enum class Keyboard { text, email, number };
+	enum class Keyboard
+	{
+		text,
+		email,
+		number
+	};
 
 	TextField();
 

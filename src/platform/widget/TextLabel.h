@@ -8,7 +8,7 @@ class TextLabel : public Widget
 public:
 	explicit TextLabel(std::string_view text = "", float fontSize = 24, Color color = {255, 255, 255});
 
-	void setArea(float width, float height = 0); // 0 = as large as the text
+	void setArea(float width, float height = 0);				   // 0 = as large as the text
 	void setAlign(Align horizontal, Align vertical = Align::left); // vertical: left = top, right = bottom
 	void setLineGap(float factor);
 	void shrinkTo(float width); // smaller letters rather than a line wider than this; 0 = no limit

@@ -25,10 +25,10 @@ void TouchLayer::listen()
 {
 	if (listener || weak_from_this().expired() || !hasStage())
 		return;
-	listener = stage().touches.listen(*this, priority,
-									  {[this](Point where) { return began(where); },
-									   [this](Point where) { moved(where); }, [this](Point where) { ended(where); },
-									   [this] { cancelled(); }});
+	listener =
+		stage().touches.listen(*this, priority,
+							   {[this](Point where) { return began(where); }, [this](Point where) { moved(where); },
+								[this](Point where) { ended(where); }, [this] { cancelled(); }});
 	stage().touches.setEnabled(listener, enabled);
 }
 

@@ -32,13 +32,13 @@ void UIListViewExTwo::onFill(std::function<void(Widget &, int)> function)
 
 void UIListViewExTwo::onRowShown(std::function<void(Widget &, int)> function)
 {
-	setListExTwoListener([before = listener, function = std::move(function)](UIListViewExTwo &list, int event,
-																			 int index, Widget &row) {
-		if (before)
-			(*before)(list, event, index, row);
-		if (event == rowCameIntoView)
-			function(row, index);
-	});
+	setListExTwoListener(
+		[before = listener, function = std::move(function)](UIListViewExTwo &list, int event, int index, Widget &row) {
+			if (before)
+				(*before)(list, event, index, row);
+			if (event == rowCameIntoView)
+				function(row, index);
+		});
 }
 
 void UIListViewExTwo::setCount(int count)
@@ -104,7 +104,8 @@ void UIListViewExTwo::place(const Row &row, bool isNew)
 	if (horizontal)
 		row.widget->setBox({along, (size.height - own.height) / 2, own.width, own.height});
 	else
-		row.widget->setBox({(size.width - own.width) / 2, content.size.height - along - own.height, own.width, own.height});
+		row.widget->setBox(
+			{(size.width - own.width) / 2, content.size.height - along - own.height, own.width, own.height});
 	// A row that is sliding in from the side is left to it.
 	if (!isNew && !horizontal && row.widget->acting())
 		row.widget->at.x = before.x;

@@ -11,8 +11,16 @@
 class UIListViewExTwo : public ScrollView
 {
 public:
-	enum class Direction { vertical, horizontal };
-	enum Event { fillRow = 0, rowCameIntoView = 1 };
+	enum class Direction
+	{
+		vertical,
+		horizontal
+	};
+	enum Event
+	{
+		fillRow = 0,
+		rowCameIntoView = 1
+	};
 	using Listener = std::function<void(UIListViewExTwo &list, int event, int index, Widget &row)>;
 
 	static std::shared_ptr<UIListViewExTwo> create() { return std::make_shared<UIListViewExTwo>(); }
@@ -38,9 +46,9 @@ public:
 	void setInitNum(int) {}
 	int getCurSelectedIndex() const { return selected; } // the row last touched; -1 = none yet
 
-	Widget *row(int index) const;			// nothing when it is not in view
+	Widget *row(int index) const;			  // nothing when it is not in view
 	int indexOf(const Node &nodeInRow) const; // -1 when it lies in none
-	void showRow(int index);				// scrolls as far as needed, at once
+	void showRow(int index);				  // scrolls as far as needed, at once
 
 	void resize(Size newSize) override;
 	void pressed(Point where) override;

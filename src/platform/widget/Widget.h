@@ -44,7 +44,14 @@ public:
 
 	// How it follows when its parent changes size: its `at` stays as it is, or it keeps to the left or lower edge, the
 	// middle, the right or upper edge, or stretches between the two.
-	enum class Pin : uint8_t { stay, near, middle, far, stretch };
+	enum class Pin : uint8_t
+	{
+		stay,
+		near,
+		middle,
+		far,
+		stretch
+	};
 	Pin pinX = Pin::stay, pinY = Pin::stay;
 	void resize(Size newSize) override;
 

@@ -6,7 +6,7 @@
 Armature &addArmature(Node &holder, const std::string &path, int movement, Point at, int z, int loop)
 {
 	size_t slash = path.rfind('/');
-	ResManager::loadTempResByJson(path.substr(0, slash), path.substr(slash + 1));
+	ResManager::loadTempRes(path.substr(0, slash), path.substr(slash + 1));
 	auto armature = Armature::create(path);
 	armature->at = at;
 	armature->play(movement, loop);

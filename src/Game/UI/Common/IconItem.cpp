@@ -35,7 +35,7 @@ void suitEffect(Node &widget, bool on)
 		light->remove();
 	if (light || !on)
 		return;
-	ResManager::loadTempResByJson("UIRes/other_taozhuang", "other_taozhuang");
+	ResManager::loadTempRes("UIRes/other_taozhuang", "other_taozhuang");
 	auto ring = Armature::create("UIRes/other_taozhuang/other_taozhuang");
 	ring->name = "suitEffWidget";
 	ring->play("Animation1");

@@ -42,7 +42,7 @@ void MenuBoard::addOnlooker()
 {
 	bool girl = randomBetween(0, 10) < 7;
 	const char *name = girl ? "effect_ui_banshen" : "effect_ui_banshen2";
-	ResManager::loadTempResByJson("UIRes", name);
+	ResManager::loadTempRes("UIRes", name);
 	auto onlooker = Armature::create(std::string("UIRes/") + name);
 	onlooker->at = Point{board->size.width / 2, board->size.height - 5} + (girl ? Point{0, -20} : Point{0, -7});
 	board->add(onlooker, girl ? 0 : -10);

@@ -1,8 +1,8 @@
 #include "Game/UI/Common/PopUp.h"
 
+#include "engine/CommonUitls.h"
 #include "Game/UI/Common/UIEffectSet.h"
 #include "Game/UI/GameUIManager.h"
-#include "engine/CommonUitls.h"
 #include "platform/scene/Stage.h"
 
 constexpr int highestScreen = 10; // above it lie message boards and the tutorial

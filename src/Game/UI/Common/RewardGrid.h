@@ -22,5 +22,6 @@ void fillRewardGrid(Node &screen, std::string_view list, const ShownRewards &rew
 // Fills one cell: its picture, name and count.
 void fillReward(Widget &cell, const std::shared_ptr<GameData> &reward, RewardCount count);
 
-// Boards with rewards come in sizes: for up to four, up to eight, and more. The last one given holds all that is larger.
+// Boards with rewards come in sizes: for up to four, up to eight, and more. The last one given holds all that is
+// larger.
 std::string pickLayout(size_t rewards, const std::vector<std::string> &layouts);

@@ -9,7 +9,8 @@ Tabs::Tabs(Node &screen, const std::vector<Tab> &tabs, std::function<void(int)> 
 	for (int i = 0; i < int(tabs.size()); i++) {
 		auto &box = widget<CheckBox>(screen, tabs[i].box);
 		row->boxes.emplace_back(box);
-		row->captions.emplace_back(tabs[i].captionWhenOff.empty() ? nullptr : findWidget(screen, tabs[i].captionWhenOff));
+		row->captions.emplace_back(tabs[i].captionWhenOff.empty() ? nullptr
+																  : findWidget(screen, tabs[i].captionWhenOff));
 		box.onTap([row = std::weak_ptr(row), i] {
 			if (auto tabs = row.lock())
 				tabs->choose(i);

@@ -78,7 +78,7 @@ void replaceResIcon(Node &parent, const std::string &name, int kind)
 	auto movement = movements.find(kind);
 	if (!icon || movement == movements.end())
 		return;
-	ResManager::loadTempResByJson("UIRes/effect_shanguang", "effect_shanguang");
+	ResManager::loadTempRes("UIRes/effect_shanguang", "effect_shanguang");
 	auto shine = Armature::create("UIRes/effect_shanguang/effect_shanguang");
 	shine->at = icon->at;
 	shine->play(movement->second);
@@ -101,7 +101,7 @@ void createGrabEffect(Node &layer, int silver)
 	Widget &runner = widget(board, "garuKun");
 	float half = runner.size.width / 2, middle = VogWinCenterX(), right = VogGetWinSize().width;
 	runner.at = {right + half + 10, 0};
-	ResManager::loadTempResByJson("UIRes/effect_C1_2", "effect_C1_2");
+	ResManager::loadTempRes("UIRes/effect_C1_2", "effect_C1_2");
 	if (auto glow = Armature::create("UIRes/effect_C1_2/effect_C1_2")) {
 		glow->at = {0, runner.size.height / 2};
 		glow->setScale(1.2f);

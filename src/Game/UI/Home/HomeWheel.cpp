@@ -5,7 +5,7 @@
 
 #include <numbers>
 
-constexpr float keyDistance = 160, tapLimit = 15, radian = std::numbers::pi_v<float> / 180;
+constexpr float captionDrop = 52, keyDistance = 160, tapLimit = 15, radian = std::numbers::pi_v<float> / 180;
 
 void HomeWheel::build(const std::vector<WheelEntry> &entries)
 {
@@ -17,6 +17,9 @@ void HomeWheel::build(const std::vector<WheelEntry> &entries)
 		auto &button = make<Button>(entry.picture + ".png", entry.picture + "_press.png");
 		button.name = entry.name;
 		button.setText(entry.caption);
+		button.setFontSize(24);
+		button.setTextStroke(3, rgb(0x2a1a24));
+		button.captionAt = {0, -captionDrop};
 		button.onTap(entry.act);
 		float angle = (30 + 60 * (float(i) - 1)) * radian;
 		Point rest = i == 0 ? Point{} : Point{std::cos(angle) * keyDistance, std::sin(angle) * keyDistance};

@@ -2,6 +2,7 @@
 
 #include "platform/scene/Node.h"
 #include "platform/scene/Sprite.h"
+#include "platform/widget/Widget.h"
 
 #include <string>
 #include <vector>

@@ -2,6 +2,7 @@
 
 #include "engine/CommonUitls.h"
 #include "message/Account.h"
+#include "message/Changes.h"
 #include "message/MsgChongZhi.h"
 #include "message/RedDots.h"
 #include "platform/widget/MyGui.h"

@@ -5,7 +5,12 @@
 #include "platform/widget/TextLabel.h"
 
 constexpr Point foot{80, 0};
-enum Movement { appears, waits, cleared };
+enum Movement
+{
+	appears,
+	waits,
+	cleared
+};
 
 StageFigure::StageFigure(const StageCfg &stage) : Panel({180, 200}), height(stage.height)
 {

@@ -1,9 +1,8 @@
 #include "Game/UI/MapFight/StageMap.h"
 
-#include "Game/objs/Player.h"
 #include "engine/SoundManager.h"
+#include "Game/objs/Player.h"
 #include "message/Changes.h"
-#include "platform/armature/Particles.h"
 #include "platform/scene/Sprite.h"
 #include "platform/scene/Stage.h"
 #include "platform/widget/Button.h"

@@ -1,13 +1,13 @@
 #include "Game/UI/MapFight/UI_fubenSelect.h"
 
+#include "engine/SoundManager.h"
 #include "Game/CmdRuner.h"
+#include "Game/objs/StageProgress.h"
+#include "Game/tables/Tables.h"
 #include "Game/UI/Common/MainMenu.h"
 #include "Game/UI/Common/UserInfo.h"
 #include "Game/UI/MapFight/StageRoad.h"
 #include "Game/UI/MapFight/UI_weituo.h"
-#include "Game/objs/StageProgress.h"
-#include "Game/tables/Tables.h"
-#include "engine/SoundManager.h"
 #include "platform/scene/Stage.h"
 #include "platform/widget/Image.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "Game/UI/BaseForm.h"
 #include "Game/tables/StageRecords.h"
+#include "Game/UI/BaseForm.h"
 
 // The story chapters, newest first, with the next locked one on top. A tap leads to the chapter's map; on the first
 // visit its opening story comes before, and its letter after.

@@ -1,13 +1,13 @@
 #include "Game/UI/MapFight/UI_selectboss.h"
 
+#include "engine/SoundManager.h"
 #include "Game/CmdRuner.h"
+#include "Game/objs/StageProgress.h"
+#include "Game/tables/Tables.h"
 #include "Game/UI/Common/AddArmature.h"
 #include "Game/UI/MapFight/StageRoad.h"
 #include "Game/UI/MapFight/UI_tongguanjiangli.h"
 #include "Game/UI/MapFight/UI_weituo.h"
-#include "Game/objs/StageProgress.h"
-#include "Game/tables/Tables.h"
-#include "engine/SoundManager.h"
 #include "message/Front.h"
 #include "platform/armature/Particles.h"
 #include "platform/scene/Sprite.h"
@@ -109,7 +109,7 @@ void UI_selectboss::announceChapter(int revealed)
 	const FuBenCfg *chapter = getFuBenCfg(revealed);
 	if (!chapter)
 		return;
-	Armature &banner = flashArmature(VogGetMainScene(), "uieffect/effect_xinzhangjie", 0,
-									 {VogWinCenterX(), VogWinCenterY()}, 100);
+	Armature &banner =
+		flashArmature(VogGetMainScene(), "uieffect/effect_xinzhangjie", 0, {VogWinCenterX(), VogWinCenterY()}, 100);
 	banner.putOnBone("Layer3", std::make_shared<Sprite>(chapter->namePic));
 }

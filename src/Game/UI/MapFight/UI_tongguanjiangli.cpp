@@ -1,7 +1,7 @@
 #include "Game/UI/MapFight/UI_tongguanjiangli.h"
 
-#include "Game/UI/Common/RewardGrid.h"
 #include "Game/objs/StageProgress.h"
+#include "Game/UI/Common/RewardGrid.h"
 #include "message/Request.h"
 
 void UI_tongguanjiangli::create()
@@ -12,12 +12,11 @@ void UI_tongguanjiangli::create()
 	const FuBenCfg *chapter = getFuBenCfg(reward.m_fubenId);
 	ShownRewards rewards;
 	for (const RewardCfg &earned : chapter ? chapter->tongguan : std::vector<RewardCfg>{})
-		if (auto object = createObj(earned.type, earned.id, earned.num))
+		if (auto object = createObj(earned.kind, earned.id, earned.count))
 			rewards.push_back(object);
 
-	growFrom(reward.m_beginPosition,
-			 pickLayout(rewards.size(),
-						{"ui_tongguanjiangli", "ui_tongguanjiangli_adapt_1", "ui_tongguanjiangli_adapt_2"}));
+	growFrom(reward.m_beginPosition, pickLayout(rewards.size(), {"ui_tongguanjiangli", "ui_tongguanjiangli_adapt_1",
+																 "ui_tongguanjiangli_adapt_2"}));
 	std::string progress = std::to_string(stageProgress().getBigStageInfo(reward.m_fubenId).cleared) + "/" +
 						   std::to_string(chapter ? chapter->subfuben.size() : 0);
 	setMarkup("jindu", "[c 0xFFFF00]关卡进度 [c 0x00FF00]" + progress + " [c 0xFFFF00]通关后可获得奖励");
@@ -29,8 +28,7 @@ void UI_tongguanjiangli::showButton(const ChapterReward &reward)
 {
 	bool claimed = stageProgress().IsStageRewardOver(reward.m_fubenId);
 	bool earned = !claimed && stageProgress().IsStageOver(reward.m_fubenId);
-	if (claimed)
-		setPicture("bt_ok", "UI_button/button_dark.png");
+	widget("bt_ok").bright = earned;
 	setText("bt_ok", claimed ? "已领取" : earned ? "领取" : "未通关");
 	onTap("bt_ok", [this, reward, earned] {
 		if (earned) {

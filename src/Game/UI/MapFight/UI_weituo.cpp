@@ -1,12 +1,11 @@
 #include "Game/UI/MapFight/UI_weituo.h"
 
 #include "Game/Cons/Looks.h"
-#include "Game/UI/Common/AddArmature.h"
 #include "Game/tables/Tables.h"
-#include "engine/CommonUitls.h"
+#include "Game/UI/Common/AddArmature.h"
 #include "platform/scene/Sprite.h"
 #include "platform/scene/Stage.h"
-#include "platform/widget/Button.h"
+#include "platform/widget/MyGui.h"
 #include "platform/widget/Panel.h"
 #include "platform/widget/TextLabel.h"
 
@@ -27,29 +26,19 @@ static void write(Node &paper, const std::string &text, float size, Point at, Po
 	label.at = at;
 }
 
-static std::shared_ptr<Widget> okButton()
-{
-	auto button = std::make_shared<Button>("UI_button/bt_resBig.png", "UI_button/bt_resbig_press.png");
-	button->name = "ok";
-	button->at = {paperWidth / 2, 75};
-	button->setFontSize(35);
-	TextColor gold = colorCfg(color_Title);
-	button->setTextColor({uint8_t(gold.r), uint8_t(gold.g), uint8_t(gold.b)});
-	button->setTextStroke(3, rgb(0x3a1a1c));
-	button->setText("知道了");
-	return button;
-}
-
 void UI_weituo::create()
 {
 	BaseForm::create();
 	z = 99;
 	layer->setPriority(-99);
 	layer->takesEveryTouch = true;
+	layer->add(std::make_shared<ColorLayer>(rgb(0x000000), 120), -1);
 
 	auto &letter = layer->make<Node>();
 	Size window = VogGetWinSize();
-	letter.at = {(window.width - paperWidth) / 2, (window.height - paperHeight) / 2 - 80};
+	float scale = getSceenProportion() <= SceenProportion_PAD ? 0.9f : 1;
+	letter.setScale(scale);
+	letter.at = {(window.width - paperWidth * scale) / 2, (window.height - paperHeight * scale) / 2 - 80 * scale};
 
 	auto paper = std::make_shared<Node>();
 	auto &sheet = paper->make<Sprite>("UIRes/weituo/weituo_2.jpg");
@@ -60,7 +49,9 @@ void UI_weituo::create()
 	write(*paper, text.salutation, 25, {76, 480}, {0, 0});
 	write(*paper, text.body, 25, {76, 460}, {0, 1}, {440, 0});
 	write(*paper, text.client, 25, {76, 130}, {0, 0});
-	auto ok = okButton();
+	auto ok =
+		MyGui::createFrom({{"button", "ok"}, {"skin", "button/primary"}, {"size", {200, 72}}, {"text", "知道了"}});
+	ok->at = {paperWidth / 2, 75};
 	ok->onTap([this] { closeForm(); });
 	paper->add(ok);
 
@@ -99,10 +90,11 @@ void UI_weituo::unroll(Node &letter, Node &paper)
 void UI_weituo::addOnlooker(Node &letter)
 {
 	Armature &onlooker = addArmature(letter, "UIRes/effect_ui_banshen", 1, {paperWidth / 2, 20});
-	onlooker.run(sequence(wait(0.25f), moveTo(0.4f, {paperWidth / 2, paperHeight - 2}), call([this, &letter, &onlooker] {
-							  onlooker.setZ(2);
-							  addStamp(letter);
-						  })));
+	onlooker.run(
+		sequence(wait(0.25f), moveTo(0.4f, {paperWidth / 2, paperHeight - 2}), call([this, &letter, &onlooker] {
+					 onlooker.setZ(2);
+					 addStamp(letter);
+				 })));
 }
 
 void UI_weituo::addStamp(Node &letter)

@@ -1,0 +1,53 @@
+#include "Game/UI/MapFight/ResultScreen.h"
+
+#include "Game/Fight/Fight.h"
+#include "Game/UI/GameUIManager.h"
+#include "Game/UI/MapFight/AutoExplore.h"
+#include "Game/UI/UI_topboard.h"
+#include "message/Present.h"
+#include "platform/native/Bridge.h"
+#include "platform/scene/Sprite.h"
+#include "QyxConfig.h"
+
+void ResultScreen::create()
+{
+	PopUp::create();
+	z = std::max(z, 3);
+	layer->add(std::make_shared<ColorLayer>(rgb(0x000000), 180), -1);
+	after(3 * AutoExplore::autoTimeDelay, [this] {
+		if (!AutoExplore::running())
+			return;
+		closeForm();
+		present("UI_discovery", NextExploreStep{});
+	});
+}
+
+Widget &ResultScreen::showResult(const std::string &layout, const std::string &frame, ResultTitle title, float above)
+{
+	return dropIn(layout, [=, this] { addResultTitle(widget(frame), title, above); });
+}
+
+void ResultScreen::onTap(std::string_view button, std::function<void()> function)
+{
+	BaseForm::onTap(button, [function = std::move(function)] {
+		if (!AutoExplore::running())
+			function();
+	});
+}
+
+void ResultScreen::shareOnTap(std::string_view button)
+{
+	onTap(button, [] {
+		if (TARGET_PLAMFORM() == PLAMFORM_ANDROID)
+			addTopBoard_2S("分享功能暂不开放");
+		else
+			IosBridge().call("WeChat", "share_wechat_image");
+	});
+}
+
+void ResultScreen::confirm()
+{
+	closeForm();
+	if (GameUIManager::isOpen("FightLayer"))
+		Fight_confirm();
+}

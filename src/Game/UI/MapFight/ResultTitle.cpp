@@ -1,0 +1,17 @@
+#include "Game/UI/MapFight/ResultTitle.h"
+
+#include "Game/UI/Common/AddArmature.h"
+#include "platform/scene/Stage.h"
+#include "platform/widget/Widget.h"
+
+Armature &addResultTitle(Widget &board, ResultTitle title, float above)
+{
+	Rect own = board.ownRect();
+	Point top{own.x + own.width / 2, own.y + own.height + above};
+	if (board.childrenFromCorner)
+		top = {board.size.width / 2, board.size.height + above};
+	Armature &ribbon = addArmature(board, "UIRes/effect_zhandou/effect_zhandou", int(title), top);
+	if (getSceenProportion() <= SceenProportion_PAD)
+		ribbon.setScale(0.8f);
+	return ribbon;
+}

@@ -1,0 +1,43 @@
+#include "Game/UI/MapFight/UI_lianzhanjiesuan.h"
+
+#include "engine/CommonUitls.h"
+#include "Game/objs/Objects.h"
+#include "Game/objs/Player.h"
+#include "Game/UI/Common/IconItem.h"
+#include "Game/UI/MapFight/ResultTitle.h"
+#include "message/MsgFight.h"
+#include "platform/widget/ListView.h"
+
+void UI_lianzhanjiesuan::create()
+{
+	PopUp::create();
+	z = std::max(z, 2);
+	addColorBg(layer.get());
+	dropIn("ui_lianzhanjiesuan", [this] { addResultTitle(widget("awardBoards"), ResultTitle::sweep, -10); });
+	if (auto *results = given<SweepResults>())
+		for (size_t i = 0; i < results->runs.size(); i++)
+			addRun(int(i) + 1, results->runs[i]);
+	onTap("bt_sure", [this] { closeForm(); });
+}
+
+void UI_lianzhanjiesuan::addRun(int number, const Rewards &rewards)
+{
+	auto &runs = widget<ListView>("listLayer");
+	runs.setItemModel("ui_lianzhan_item");
+	Widget &run = runs.appendModel();
+	const Value &exp = player().m_exp;
+	::setText(run, "cishu", "第" + std::to_string(number) + "次");
+	::setNumber(run, "lvnum", player().m_level);
+	::setPercent(run, "expBar", float(exp.getPercent()));
+	::setText(run, "curExp", std::to_string(exp.getValue()) + "/" + std::to_string(exp.getMaxValue()));
+
+	auto &won = ::widget<ListView>(run, "awardLayer");
+	won.setItemModel("ui_lianzhan_award");
+	for (auto &reward : createObjs(rewards)) {
+		Widget &cell = won.appendModel();
+		IconItem icon(reward);
+		icon.ResetWidget(::widget(cell, "icon"));
+		icon.ResetWidgetForName(::widget(cell, "name"));
+		icon.ResetWidgetForNum(::widget(cell, "num"));
+	}
+}

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "Game/UI/Common/PopUp.h"
+
+struct LevelUp;
+
+// The player's level has risen: what grew with it, and the way to what it opened. Opened with a `LevelUp`.
+class UI_shengji : public PopUp
+{
+public:
+	void create() override;
+	void free() override;
+
+private:
+	void showValues(const LevelUp &info);
+	void addWays(bool snatch, bool arena);
+};

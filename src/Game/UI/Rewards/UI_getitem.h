@@ -1,0 +1,10 @@
+#pragma once
+
+#include "Game/UI/Common/PopUp.h"
+
+// Rewards that were just received; opened with a `RewardList`.
+class UI_getitem : public PopUp
+{
+public:
+	void create() override;
+};

@@ -1,0 +1,153 @@
+// A battle from wave to wave, to its result, and out of it in any way.
+
+#include "battle/BattleStage.h"
+
+#include "Game/Fight/BattleCommands.h"
+#include "Game/Fight/FightSpeed.h"
+#include "Game/objs/Player.h"
+#include "message/Account.h"
+
+#include <gtest/gtest.h>
+
+static std::shared_ptr<FightData> shortWave(bool won = true)
+{
+	auto wave = sampleWave();
+	wave->iswin = won;
+	wave->cmdlist = {std::make_shared<FightCmd>(FightCmdId::StepOver)};
+	return wave;
+}
+
+// The furthest wave that was reached before the screen closed by itself.
+static int play(BattleStage &screen)
+{
+	int last = 0;
+	EXPECT_TRUE(screen.until([&last] {
+		auto battle = BattleStage::battle();
+		last = battle ? battle->m_step : last;
+		return last > 0 && !battle;
+	}));
+	return last;
+}
+
+TEST(Battle, GoesOnOnlyAfterAVictory)
+{
+	BattleStage screen;
+	openBattle({shortWave(), shortWave(), shortWave()});
+	EXPECT_EQ(play(screen), 3);
+	openBattle({shortWave(), shortWave(false), shortWave()});
+	EXPECT_EQ(play(screen), 2);
+}
+
+TEST(Battle, HoldsTheQueueUntilItHasClosed)
+{
+	BattleStage screen;
+	bool next = false;
+	openBattle({shortWave()});
+	queueFunction([&next] { next = true; });
+	screen.pass(1);
+	EXPECT_FALSE(next);
+	play(screen);
+	screen.pass(0.1f);
+	EXPECT_TRUE(next);
+}
+
+TEST(Battle, WithUnsoundValuesPlaysWhatIsSound)
+{
+	BattleStage screen;
+	auto wave = shortWave();
+	wave->oteam.push_back({.slot = 777, .cardId = 13000, .hp = 10000});
+	wave->oteam.push_back({.slot = 104, .cardId = 999999, .hp = 10000});
+	wave->oteam[0].maxHp = 0;
+	wave->oteam[1].bossKind = 99;
+	auto nowhere = std::make_shared<FightCmd>(FightCmdId::CardDead);
+	nowhere->m_pos = -5;
+	wave->cmdlist.insert(wave->cmdlist.begin(), nowhere);
+	openBattle({wave});
+	fightSession()->group = 5; // more than there are
+	fightSession()->map = -1;
+	fightSession()->overdata = StageOver{3, "", {}}; // neither won nor lost
+	EXPECT_EQ(play(screen), 1);
+}
+
+TEST(Battle, ANewCardDropsInAfterTheWalk)
+{
+	BattleStage screen;
+	auto first = shortWave(), second = sampleWave();
+	first->mteam.pop_back(); // slot 5 is empty at first
+	second->cmdlist = {pauseFor(1000)};
+	openBattle({first, second});
+	ASSERT_TRUE(screen.until([] { return BattleStage::battle() && BattleStage::battle()->m_step == 2; }));
+	auto battle = BattleStage::battle();
+	EXPECT_TRUE(battle->getFightCardById(4)->m_showNode->visible);
+	EXPECT_FALSE(battle->getFightCardById(5)->m_showNode->visible);
+	screen.pass(4);
+	EXPECT_TRUE(battle->getFightCardById(5)->m_showNode->visible);
+	EXPECT_EQ(battle->getFightCardById(100)->getPosition(), battle->getFightCardById(100)->m_home);
+}
+
+TEST(Battle, ClosedInTheMiddleOfAnythingLeavesTheClientAsItWas)
+{
+	auto wave = sampleWave();
+	FightCmd change(FightCmdId::changeCard);
+	change.m_pos = 1;
+	wave->cmdlist = {std::make_shared<TalkCmd>(DialogLine{"苏帆", "……"}), sampleSkill(2400001, 1, FS_V_SIWANG),
+					 std::make_shared<FightCmd>(change), pauseFor(1000)};
+	BattleStage screen;
+	for (float moment = 0.05f; moment < 20; moment += 3.3f) {
+		size_t before = screen.stage.scene->children().size();
+		openBattle({wave});
+		screen.pass(moment);
+		GameUIManager::closeAllUIForm();
+		screen.pass(0.1f);
+		EXPECT_FALSE(BattleStage::queue().isRuning()) << moment;
+		EXPECT_EQ(screen.stage.timeScale, 1) << moment;
+		EXPECT_LE(screen.stage.scene->children().size(), before + 1) << moment; // the shelf of layouts
+	}
+}
+
+TEST(Battle, TheSpeedFollowsThePlayersLevel)
+{
+	BattleStage screen;
+	struct Taps
+	{
+		int level, vip;
+		std::vector<int> speeds;
+	};
+	for (const Taps &taps : {Taps{4, 0, {1, 1}}, {20, 0, {2, 1, 2}}, {20, 6, {2, 3, 1}}, {40, 0, {2, 3, 1}}}) {
+		player().m_level = taps.level;
+		player().m_vipLevel = taps.vip;
+		FightSpeed::FIGHT_SPEED = 1;
+		for (int speed : taps.speeds) {
+			FightSpeed::next();
+			EXPECT_EQ(FightSpeed::FIGHT_SPEED, speed) << taps.level << " " << taps.vip;
+		}
+	}
+	FightSpeed::FIGHT_SPEED = 1;
+	screen.stage.timeScale = 1;
+	resetAccount();
+}
+
+TEST(Dialogue, EndsItsCommandHoweverItGoes)
+{
+	BattleStage screen;
+	auto box = [] { return VogGetMainScene().childByName("dialog"); };
+	auto say = [&] {
+		BattleStage::queue().addCmd(std::make_shared<DialogCmd>(DialogLine{"苏帆", "灯还亮着。"}));
+		screen.frame();
+		ASSERT_TRUE(box());
+	};
+	say();
+	screen.pass(1.5f);
+	EXPECT_TRUE(BattleStage::queue().isRuning());
+	screen.pass(2); // by itself
+	EXPECT_FALSE(BattleStage::queue().isRuning());
+	say();
+	screen.stage.touches.press({320, 700}); // at a tap
+	screen.stage.touches.release({320, 700});
+	screen.pass(0.1f);
+	EXPECT_FALSE(BattleStage::queue().isRuning());
+	say();
+	screen.stage.clearScene(); // with everything else
+	screen.pass(0.1f);
+	EXPECT_FALSE(BattleStage::queue().isRuning());
+}

@@ -1,0 +1,141 @@
+// Everything that battles, lines and stories name has to be there.
+
+#include "battle/BattleStage.h"
+
+#include "Game/Fight/BattleCommands.h"
+#include "Game/Fight/BuffEffects.h"
+#include "Game/skill/SkillTable.h"
+#include "Game/Story/OpeningLines.h"
+#include "Game/Story/StoryLayer.h"
+#include "platform/base/Log.h"
+
+#include <gtest/gtest.h>
+
+static Json contentOf(const std::string &file) { return readJson(std::string(SOURCE_DIR) + "/" + file).value(); }
+
+// Art is drawn by the build; without it there is nothing to be compared.
+static bool hasArt() { return std::filesystem::exists(std::string(SOURCE_DIR) + "/build/res/effect"); }
+
+static std::string missingIn(const EffectCfg &effect)
+{
+	if (!effect.plist.empty())
+		return VogGetFullPath(effect.plist).empty() ? effect.plist : "";
+	registerArmature(effect.armature);
+	bool known = !VogGetFullPath(effect.armature + ".ExportJson").empty() &&
+				 Armature::create(effect.armature)->movementCount() > effect.movement;
+	return known ? "" : effect.armature + ":" + std::to_string(effect.movement);
+}
+
+TEST(Content, EverySkillRecordIsReadAndItsArtIsThere)
+{
+	BattleStage screen;
+	std::vector<std::string> faults;
+	auto table = readSkills(contentOf("data/skills.json"), faults);
+	EXPECT_EQ(faults, std::vector<std::string>());
+	EXPECT_EQ(table.size(), 452u);
+	if (!hasArt())
+		GTEST_SKIP() << "no art";
+	std::set<std::string> missing;
+	for (const auto &[id, skill] : table) {
+		for (const EffectCfg &effect : skill->effects)
+			missing.insert(missingIn(effect));
+		for (const std::string &picture : skill->pictures)
+			if (!Pictures::has(picture))
+				missing.insert(picture);
+	}
+	EXPECT_EQ(missing, std::set<std::string>{""});
+}
+
+TEST(Content, AFaultySkillRecordIsNamedAndLeftOut)
+{
+	BattleStage screen;
+	std::vector<std::string> faults;
+	auto table = readSkills(Json::parse(R"([
+		{"ids": [1], "steps": [["wait", 1]]},
+		{"ids": [2], "steps": [["dance"]]},
+		{"ids": [3], "steps": [["attack", {"aim": "each", "colour": 1}]]},
+		{"ids": [4], "steps": [["attack", {"aim": "shoot"}]]},
+		{"ids": [5], "steps": [["wait"]]},
+		{"ids": [1], "steps": []}
+	])"),
+							faults);
+	EXPECT_EQ(table.size(), 1u);
+	ASSERT_EQ(faults.size(), 5u);
+	EXPECT_EQ(faults[0], "skills.json, record 2: unknown word \"dance\"");
+}
+
+TEST(Content, ACardsSkillIsCalledAsOnTheCard)
+{
+	BattleStage screen;
+	EXPECT_EQ(skillName(2113000), getCardCfg(13000)->skill[1].name);
+	EXPECT_EQ(skillName(2313000), getCardCfg(13000)->z_skill[1].name);
+	EXPECT_FALSE(skillName(2400001).empty());
+	EXPECT_EQ(skillName(1), "");
+	EXPECT_EQ(skillName(9), "");
+}
+
+TEST(Content, EveryBattleEffectShowsADisplayThatItsArtHas)
+{
+	BattleStage screen;
+	EXPECT_EQ(EffectCfgTable().size(), 35u);
+	EXPECT_EQ(createBuffEffect(3007), nullptr);
+	if (!hasArt())
+		GTEST_SKIP() << "no art";
+	for (const auto &[id, cfg] : EffectCfgTable()) {
+		auto effect = createBuffEffect(id);
+		EXPECT_FALSE(VogGetFullPath(cfg.armature + ".ExportJson").empty()) << id;
+		EXPECT_TRUE(cfg.bone.empty() || effect->hasBone(cfg.bone)) << id;
+		if (auto *movement = std::get_if<std::string>(&cfg.action)) {
+			EXPECT_TRUE(effect->hasMovement(*movement)) << id;
+		}
+	}
+}
+
+TEST(Content, EveryStagesDialogueCanBePlayed)
+{
+	BattleStage screen;
+	int logged = loggedLines(), scripts = 0;
+	for (const auto &file : std::filesystem::directory_iterator(std::string(SOURCE_DIR) + "/script/talk")) {
+		if (!file.path().filename().string().starts_with("ch"))
+			continue;
+		const Json chapter = contentOf("script/talk/" + file.path().filename().string());
+		for (const auto &[id, steps] : chapter.items()) {
+			FightData wave;
+			runContentScript("script/" + id, &wave);
+			EXPECT_EQ(wave.cmdlist.size(), steps.size()) << id;
+			for (const auto &cmd : wave.cmdlist)
+				if (auto *talk = dynamic_cast<const TalkCmd *>(cmd.get())) {
+					EXPECT_TRUE(getDialogCfg(talk->line.m_name)) << id << ": " << talk->line.m_name;
+				}
+			scripts++;
+		}
+	}
+	EXPECT_EQ(scripts, 312);
+	EXPECT_EQ(openingLines().lines.size(), 15u);
+	EXPECT_EQ(loggedLines(), logged);
+}
+
+TEST(Content, APathWithoutAScriptSaysNothing)
+{
+	BattleStage screen;
+	FightData wave;
+	for (const char *path : {"script/7299999", "script/../../etc/passwd", "", "script/70", "script/OpBattle1"})
+		runContentScript(path, &wave);
+	EXPECT_TRUE(wave.cmdlist.empty());
+}
+
+TEST(Content, EveryStoryPlaysToItsEnd)
+{
+	BattleStage screen;
+	int logged = loggedLines();
+	const Json stories = contentOf("script/stories.json");
+	for (const auto &[name, story] : stories.items()) {
+		bool over = false;
+		BattleStage::queue().addCmd(std::make_shared<StoryCmd>("script/" + name));
+		queueFunction([&over] { over = true; });
+		EXPECT_TRUE(screen.until([&] { return over; }, 40)) << name;
+	}
+	if (hasArt()) {
+		EXPECT_EQ(loggedLines(), logged);
+	}
+}

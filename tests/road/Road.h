@@ -1,0 +1,155 @@
+#pragma once
+
+#include "Client.h"
+#include "Game/UI/GameUIManager.h"
+#include "Game/tables/Tables.h"
+#include "QyxConfig.h"
+#include "Server.h"
+#include "native/Loopback.h"
+#include "platform/native/Files.h"
+#include "platform/native/TcpManager.h"
+
+#include <gtest/gtest.h>
+
+#include <thread>
+
+// The real client against the real server, played by a finger that knows the widgets' names. Each station leaves a
+// picture in build/shots/.
+class Road
+{
+public:
+	explicit Road(int height = 960) : height(height)
+	{
+		VogFileUtils::setWritablePath(folder.path + "/");
+		VogFileUtils::setShipped({SOURCE_DIR "/build/res", SOURCE_DIR "/res", SOURCE_DIR}, "1.2.20");
+		EXPECT_TRUE(loadTables({SOURCE_DIR "/data"}));
+		startServer();
+		settings();
+		client = std::make_unique<Client>(Stage::Options{.width = 640, .height = height, .offscreen = true});
+		client->stage.blind = true;
+		client->start();
+	}
+	~Road()
+	{
+		client = nullptr;
+		TcpManager::GetInstance().closeConnect();
+		stopServer();
+	}
+
+	// ---- the server ----
+
+	void startServer(int port = 0, int httpPort = 0)
+	{
+		server = std::make_unique<devserver::Server>(
+			devserver::Settings{port, httpPort, folder.path, SOURCE_DIR "/data", "1.2.21"});
+		answering = std::thread([this] { server->run(); });
+	}
+	void stopServer()
+	{
+		if (!server)
+			return;
+		server->stop();
+		answering.join();
+		server = nullptr;
+	}
+
+	// ---- the player ----
+
+	// Lets the game run until something is so; false when it doesn't come within so many seconds of play.
+	template <typename Condition> bool until(Condition condition, float seconds = 60)
+	{
+		for (float passed = 0; passed < seconds; passed += step) {
+			if (condition())
+				return true;
+			client->frame(step);
+			std::this_thread::sleep_for(std::chrono::milliseconds(1));
+		}
+		return condition();
+	}
+
+	void play(float seconds)
+	{
+		until([] { return false; }, seconds);
+	}
+
+	bool opens(const std::string &form, float seconds = 60)
+	{
+		bool open = until([&] { return GameUIManager::isOpen(form); }, seconds);
+		if (!open)
+			shot("missing_" + form);
+		return open;
+	}
+
+	// Watches a battle or a story, tapping its lines away, until a form opens.
+	bool watches(const std::string &form, float seconds)
+	{
+		for (float passed = 0; passed < seconds && !GameUIManager::isOpen(form); passed += 0.5f) {
+			play(0.5f);
+			touch({320, 300});
+		}
+		return opens(form, 0);
+	}
+
+	void touch(Point where)
+	{
+		client->stage.touches.press(where);
+		client->frame(step);
+		client->stage.touches.release(where);
+		client->frame(step);
+	}
+
+	// Taps a widget of the topmost screen that has it, as a finger does.
+	void tap(const std::string &name)
+	{
+		Node *found = nullptr;
+		EXPECT_TRUE(until([&] { return (found = visible(name)) != nullptr; }, 10)) << "nothing to tap: " << name;
+		if (!found)
+			return;
+		Rect place = found->windowRect();
+		touch({place.x + place.width / 2, place.y + place.height / 2});
+	}
+
+	void write(const std::string &field, const std::string &text)
+	{
+		Node *found = visible(field);
+		ASSERT_TRUE(found) << "nowhere to write: " << field;
+		static_cast<Widget *>(found)->setText(text);
+	}
+
+	void shot(const std::string &name)
+	{
+		std::string size = height == 960 ? "" : "_" + std::to_string(height);
+		EXPECT_TRUE(client->stage.savePicture(SOURCE_DIR "/build/shots/" + name + size + ".png"));
+	}
+
+	// The topmost widget of that name that a player sees.
+	Node *visible(const std::string &name)
+	{
+		const auto &nodes = VogGetMainScene().children();
+		for (auto node = nodes.rbegin(); node != nodes.rend(); ++node)
+			if (Node *found = (*node)->find(name); found && found->shown())
+				return found;
+		return nullptr;
+	}
+
+	std::unique_ptr<Client> client;
+
+private:
+	void settings()
+	{
+		QyxConfig config;
+		std::string web = "http://127.0.0.1:" + std::to_string(server->httpPort());
+		config.VERSION_URL = config.VERSION_URL_standby = web + "/qyxver/version";
+		config.DownlodPath = config.DownlodPath_standby = web + "/client/";
+		config.fen_ip = config.fen_ip_standby = web + "/qyxipd/serverlist2";
+		config.tracking = web + "/catrack/cat";
+		setQyxConfig(config);
+		TcpManager::init(ConnectionSettings{folder.path + "/authority.pem", devserver::Server::name});
+	}
+
+	static constexpr float step = 1.0f / 30;
+	int height;
+	TemporaryFolder folder;
+	std::unique_ptr<devserver::Server> server;
+	std::thread answering;
+};
