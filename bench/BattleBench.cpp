@@ -1,12 +1,14 @@
 #include "../tests/battle/BattleStage.h"
+#include "Limits.h"
 #include "platform/scene/Page.h"
 
-#include <benchmark/benchmark.h>
 #include <SDL_render.h>
 
-// The heaviest frame of a battle (twelve figures, a combination skill, six deaths at speed 3) costs at most three times
-// what handing its rectangles straight to the renderer costs.
+#include <benchmark/benchmark.h>
 
+// ---- the heaviest frame of a battle, against handing as many rectangles straight to the renderer ----
+
+// Twelve figures, a combination skill and six deaths at speed 3.
 static void startBattle(BattleStage &screen)
 {
 	auto wave = sampleWave();
@@ -16,48 +18,52 @@ static void startBattle(BattleStage &screen)
 	screen.stage.timeScale = 2;
 }
 
-constexpr int framesOfTheSkill = 60 * 7;
-
-// The frame with the most rectangles.
-static int heaviest(int &quads, int &calls)
+struct Heaviest
 {
-	BattleStage screen({.offscreen = true});
-	startBattle(screen);
-	int found = 0;
-	for (int i = 0; i < framesOfTheSkill; i++) {
-		screen.frame();
-		if (screen.stage.canvas.quads <= quads)
-			continue;
-		quads = screen.stage.canvas.quads, calls = screen.stage.canvas.calls;
-		found = i;
-	}
+	int frame = 0, quads = 0, calls = 1;
+};
+
+static const Heaviest &heaviest()
+{
+	static const Heaviest found = [] {
+		constexpr int framesOfTheSkill = 210;
+		Heaviest most;
+		BattleStage screen;
+		startBattle(screen);
+		for (int i = 0; i < framesOfTheSkill; i++) {
+			screen.stage.frame(BattleStage::step);
+			const Canvas &canvas = screen.stage.canvas;
+			if (canvas.quads > most.quads)
+				most = {i, canvas.quads, canvas.calls};
+		}
+		return most;
+	}();
 	return found;
 }
 
-static void drawTheHeaviestFrame(benchmark::State &state)
+static void drawBattle(benchmark::State &state)
 {
-	int quads = 0, calls = 0, frame = heaviest(quads, calls);
+	int frame = heaviest().frame;
 	BattleStage screen({.offscreen = true});
 	startBattle(screen);
+	screen.stage.scene->visible = false;
 	for (int i = 0; i <= frame; i++)
-		screen.frame();
+		screen.stage.frame(BattleStage::step);
+	screen.stage.scene->visible = true;
 	for (auto _ : state)
 		screen.stage.frame(0);
 	state.counters["quads"] = screen.stage.canvas.quads;
 	state.counters["calls"] = screen.stage.canvas.calls;
 }
-BENCHMARK(drawTheHeaviestFrame)->Unit(benchmark::kMicrosecond);
 
-static void handItsRectanglesOver(benchmark::State &state)
+static void drawBattleStraight(benchmark::State &state)
 {
-	int quads = 0, calls = 1;
-	heaviest(quads, calls);
-	BattleStage screen({.offscreen = true});
-	SDL_Renderer *renderer = screen.stage.renderer;
+	const Heaviest &frame = heaviest();
+	Stage stage({.offscreen = true});
 	PicturePtr white = Pictures::white();
 	std::vector<SDL_Vertex> corners;
 	std::vector<int> order;
-	for (int i = 0; i < quads / calls; i++) {
+	for (int i = 0; i < frame.quads / frame.calls; i++) {
 		float x = float(i * 7 % 540), y = float(i * 13 % 860);
 		for (SDL_FPoint at : {SDL_FPoint{x, y}, {x + 100, y}, {x + 100, y + 100}, {x, y + 100}})
 			corners.push_back({at, {20, 20, 20, 20}, {0.001f, 0.001f}});
@@ -65,11 +71,13 @@ static void handItsRectanglesOver(benchmark::State &state)
 			order.push_back(i * 4 + corner);
 	}
 	for (auto _ : state) {
-		SDL_RenderClear(renderer);
-		for (int i = 0; i < calls; i++)
-			SDL_RenderGeometry(renderer, white->page->texture, corners.data(), int(corners.size()), order.data(),
+		SDL_RenderClear(stage.renderer);
+		for (int i = 0; i < frame.calls; i++)
+			SDL_RenderGeometry(stage.renderer, white->page->texture, corners.data(), int(corners.size()), order.data(),
 							   int(order.size()));
-		SDL_RenderPresent(renderer);
+		SDL_RenderPresent(stage.renderer);
 	}
 }
-BENCHMARK(handItsRectanglesOver)->Unit(benchmark::kMicrosecond);
+BENCHMARK(drawBattle)->Unit(benchmark::kMicrosecond);
+BENCHMARK(drawBattleStraight)->Unit(benchmark::kMicrosecond);
+static Limited battle{{"the heaviest frame of a battle, against its quads", "drawBattle", "drawBattleStraight", "", 3}};

@@ -9,15 +9,14 @@
 #include "platform/widget/TouchLayer.h"
 #include "platform/widget/UIListViewExTwo.h"
 
-#include <SDL_render.h>
 #include <dlfcn.h>
+#include <SDL_render.h>
 
 #include <benchmark/benchmark.h>
 
 // ---- drawing through the scene graph, against handing the same quads straight to the renderer ----
 
-namespace
-{
+namespace {
 struct DrawCall
 {
 	SDL_Texture *texture;
@@ -26,8 +25,8 @@ struct DrawCall
 };
 std::vector<DrawCall> *recorded = nullptr;
 
-int drawGeometry(SDL_Renderer *renderer, SDL_Texture *texture, const SDL_Vertex *vertices, int count, const int *indices,
-				 int indexCount)
+int drawGeometry(SDL_Renderer *renderer, SDL_Texture *texture, const SDL_Vertex *vertices, int count,
+				 const int *indices, int indexCount)
 {
 	static auto real = reinterpret_cast<decltype(&SDL_RenderGeometry)>(dlsym(RTLD_NEXT, "SDL_RenderGeometry"));
 	return real(renderer, texture, vertices, count, indices, indexCount);
@@ -170,10 +169,12 @@ static void buildAll()
 static void buildFirst(benchmark::State &state)
 {
 	auto stage = drawnStage();
+	Spent before = spent();
 	for (auto _ : state) {
 		MyGui::forgetAll();
 		buildAll();
 	}
+	state.counters["files"] = double(spent().files - before.files) / double(state.iterations());
 }
 
 static void buildAgain(benchmark::State &state)

@@ -1,8 +1,8 @@
 // Stands between the program and its libraries, and counts.
 #include "Limits.h"
 
-#include <SDL_render.h>
 #include <dlfcn.h>
+#include <SDL_render.h>
 
 #include <atomic>
 #include <cstdio>

@@ -24,4 +24,5 @@ static void parseTheirFiles(benchmark::State &state)
 				benchmark::DoNotOptimize(readJson(file.path()));
 }
 BENCHMARK(parseTheirFiles)->Unit(benchmark::kMillisecond);
-static Limited loading{{"loading and linking the tables, against parsing them", "loadTheTables", "parseTheirFiles", "", 2}};
+static Limited loading{
+	{"loading and linking the tables, against parsing them", "loadTheTables", "parseTheirFiles", "", 2}};

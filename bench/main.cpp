@@ -11,8 +11,7 @@ std::vector<Limit> &limits()
 	return all;
 }
 
-namespace
-{
+namespace {
 class Keeper : public benchmark::ConsoleReporter
 {
 public:
@@ -47,7 +46,8 @@ int main(int count, char **given)
 		double value = limit.counter.empty()
 						   ? measured->second.GetAdjustedCPUTime() / against->second.GetAdjustedCPUTime()
 						   : double(measured->second.counters[limit.counter]);
-		std::printf("%-62s %8.2f %8.2f%s\n", limit.what.c_str(), value, limit.most, value > limit.most ? "  EXCEEDED" : "");
+		std::printf("%-62s %8.2f %8.2f%s\n", limit.what.c_str(), value, limit.most,
+					value > limit.most ? "  EXCEEDED" : "");
 		exceeded += value > limit.most;
 	}
 	return exceeded ? 1 : 0;

@@ -30,11 +30,13 @@
 #include "platform/base/Clock.h"
 #include "platform/base/Log.h"
 #include "platform/native/Background.h"
+#include "platform/native/Files.h"
 #include "platform/native/PushManager.h"
 #include "platform/native/TcpManager.h"
 #include "platform/sound/Sound.h"
 #include "sdk/Tracking.h"
 #include "sdk/sdk.h"
+#include "sdk/sdk_Android.h"
 
 static Client *theClient = nullptr;
 
@@ -59,6 +61,8 @@ Client::Client(const Stage::Options &window) : stage(window)
 
 Client::~Client()
 {
+	leaveTitle();
+	Connection::getInstance().finish();
 	CmdManager::getInstance().clear();
 	GameUIManager::closeAllUIForm();
 	GameUIManager::releaseClosed();
@@ -67,13 +71,24 @@ Client::~Client()
 	theClient = nullptr;
 }
 
-void Client::start()
+void Client::start(std::vector<std::string> folders)
 {
+	tableFolders = std::move(folders);
 	lastBeat = Clock::steadySeconds();
 	Pictures::loadSheet("UIRes/UIProject/UI_res/UI_common.plist");
 	sendLogInfo(1);
 	sdk_init();
 	logo();
+}
+
+// An update that was just installed may bring newer tables.
+void Client::loadGame()
+{
+	auto folders = std::exchange(tableFolders, {});
+	if (folders.empty())
+		return;
+	folders.insert(folders.begin(), VogFileUtils::getSDPath() + VogFileUtils::filesVersion() + "/data");
+	loadTables(folders);
 }
 
 // ---- a frame ----
@@ -138,11 +153,7 @@ void Client::barrage(const std::string &text) { createBarrage(text); }
 void Client::playEffect(const std::string &file) { SoundManager::playEffect(file); }
 void Client::playVoice(const std::string &file) { SoundManager::playEffect(file, true); }
 void Client::openAddress(const std::string &address) { openWebPage(address); }
-void Client::openDownload(const std::string &address)
-{
-	if (TARGET_PLAMFORM() == PLAMFORM_ANDROID)
-		openWebPage(address);
-}
+void Client::openDownload(const std::string &address) { sdk_Android_openUrl(address); }
 void Client::pay(ByteReader order) { sdk_rec_chongzhi(std::move(order)); }
 void Client::buyInStore(int product) { ::buyInStore(product); }
 void Client::tellChannel(const std::string &chargeId) { sdk_setServerId(chargeId); }
@@ -162,7 +173,7 @@ void Client::send(const Message &message, bool waiting)
 		transmit(message, waiting);
 		return;
 	}
-	if (GameUIManager::leavingGame)
+	if (GameUIManager::leavingGame || gameState == GameState_Kick)
 		return;
 	held = {message, waiting};
 	net();
@@ -210,6 +221,7 @@ void Client::startLoading()
 
 void Client::enterGame()
 {
+	dropHeld(); // what the title's screens asked for is of no use in the game
 	GameUIManager::closeAllUIForm();
 	stage.clearScene();
 	createTouchEffectLayer();
@@ -230,9 +242,7 @@ void Client::returnToCover()
 {
 	Connection::getInstance().finish();
 	dropHeld();
-	GameUIManager::leavingGame = true;
 	GameUIManager::closeAllUIForm();
-	GameUIManager::leavingGame = false;
 	CmdManager::getInstance().clear();
 	TickActionManager::clear();
 	stage.clearScene();

@@ -11,8 +11,10 @@ public:
 	explicit Client(const Stage::Options &window);
 	~Client() override;
 
-	// Boots, and shows the way to the title.
-	void start();
+	// Boots, and shows the way to the title. The game's tables are read from these folders once the search for updates is
+	// over; without folders, those that were read before serve.
+	void start(std::vector<std::string> tableFolders = {});
+	void loadGame();
 
 	// Everything that moves, moves in here.
 	void frame(float dt);
@@ -69,6 +71,7 @@ private:
 		bool waiting;
 	};
 	std::optional<Held> held; // the one request that waits for a connection
+	std::vector<std::string> tableFolders;
 	GameState gameState = GameState(0);
 	int64_t lastBeat = 0;
 	Owner life;

@@ -8,8 +8,7 @@
 #include "platform/base/Clock.h"
 #include "platform/native/Bridge.h"
 #include "platform/native/PushManager.h"
-
-static const char *const androidUtils = "com/vog/AndroidUtils";
+#include "sdk/sdk_Android.h"
 
 enum { noonDessert = 51, eveningDessert, fullStamina, fullEnergy, fullCommissions, comeBack };
 
@@ -51,6 +50,7 @@ static void remindOfMeter(int id, const char *text, const Value &meter, int minu
 void ALL_PUSH()
 {
 	cancelAll();
+	loadUserOption();
 	if (getUserOption("ts_tianpin", 1) == 1)
 		remindOfDessert();
 	if (IsFirstGame)

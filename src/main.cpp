@@ -1,5 +1,4 @@
 #include "Client.h"
-#include "Game/tables/Tables.h"
 #include "QyxConfig.h"
 #include "message/Front.h"
 #include "platform/native/Files.h"
@@ -19,20 +18,18 @@ static std::vector<std::string> resourceFolders(int argc, char **argv)
 
 int main(int argc, char **argv)
 {
-	std::vector<std::string> folders = resourceFolders(argc, argv), tables{VogFileUtils::getSDPath() + "data"};
+	std::vector<std::string> folders = resourceFolders(argc, argv), tables;
 	VogFileUtils::setShipped(folders, "1.2.20");
-	VogFileUtils::useInstalledUpdate();
 	for (const std::string &folder : folders)
 		tables.push_back(folder + "/data");
 	loadQyxConfig();
-	loadTables(tables);
 	const QyxConfig &config = qyxConfig();
 	std::string authority = VogGetFullPath(config.authorityFile);
 	TcpManager::init({authority.empty() ? config.authorityFile : authority, config.serverName, config.plainConnection});
 	Sound::open();
 
 	Client client({.title = "星河物语"});
-	client.start();
+	client.start(tables);
 	using Time = std::chrono::steady_clock;
 	auto last = Time::now();
 	while (client.running()) {

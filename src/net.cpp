@@ -32,7 +32,7 @@ void Connection::Connect(const std::string &newHost, const std::string &newPort,
 	onConnected = std::move(function);
 	state = State::closing;
 	auto layer = loadingCover(-128);
-	cover = Ref(*layer);
+	cover = *layer;
 	VogGetMainScene().add(layer, 999);
 	stage().surviveClearing(*layer);
 }
@@ -114,7 +114,8 @@ void Connection::ask()
 		else
 			front().returnToCover();
 	};
-	board = Ref(showChoiceBoard({"主人，您的网络不通畅。请您检查网络设置！", "重试", retry, "退出", leave}, 9999));
+	board = showChoiceBoard({"主人，您的网络不通畅。请您检查网络设置！", "重试", retry, "退出", leave});
+	stage().surviveClearing(*board);
 }
 
 // ---- the road to the game server ----

@@ -45,7 +45,7 @@ int main(int argc, char **argv)
 	float now = 0;
 	std::istringstream moments(args[2]);
 	for (std::string moment; std::getline(moments, moment, ',');) {
-		for (; now < std::stof(moment); now += 1 / 60.0f)
+		for (; now < std::stof(moment); now += BattleStage::step)
 			screen.frame();
 		std::string file = args[3] + "/" + args[0] + args[1] + "_" + moment + ".png";
 		screen.stage.savePicture(file);

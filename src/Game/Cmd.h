@@ -43,6 +43,8 @@ private:
 
 using CmdPtr = std::shared_ptr<Cmd>;
 
+class BaseForm;
+
 // Opens a screen in its turn.
 class UICommandSet : public Cmd
 {
@@ -54,6 +56,7 @@ public:
 
 	std::string name;
 	Payload data;
+	std::weak_ptr<BaseForm> ui; // the screen, once it has opened
 };
 
 // Calls a function in its turn.

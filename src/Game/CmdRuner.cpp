@@ -23,11 +23,9 @@ bool CmdRuner::finishCurrent(float dt)
 		return true; // the queue was cleared meanwhile
 	if (!cmd->IsOver())
 		return false;
+	m_curCmd = nullptr;
+	m_cmdList.pop_front();
 	endCmd(*cmd);
-	if (m_curCmd == cmd) {
-		m_curCmd = nullptr;
-		m_cmdList.pop_front();
-	}
 	return true;
 }
 
@@ -103,9 +101,10 @@ void CmdManager::startCmd(Cmd &cmd)
 void CmdManager::runCmd(Cmd &cmd, float dt)
 {
 	if (dynamic_cast<StoryCmd *>(&cmd)) {
-		if (story)
-			story->update(dt);
-		if (!story || !story->isRuning())
+		auto playing = story; // a step may clear the queue, which ends the story
+		if (playing)
+			playing->update(dt);
+		if (!playing || !playing->isRuning())
 			cmd.Over();
 	} else if (CmdHooks *runner = runnerOf(cmd)) {
 		runner->runCmd(cmd, dt);

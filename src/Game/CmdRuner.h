@@ -58,7 +58,7 @@ private:
 	CmdHooks *runnerOf(const Cmd &cmd) const;
 
 	std::map<CmdType, CmdHooks *> m_runers;
-	std::unique_ptr<CmdRuner> story;
+	std::shared_ptr<CmdRuner> story;
 };
 
 // Runs a function after all that is queued.

@@ -4,6 +4,7 @@
 #include "Game/UserOption.h"
 #include "QyxConfig.h"
 #include "engine/CommonUitls.h"
+#include "platform/base/Log.h"
 #include "platform/native/Http.h"
 #include "platform/native/config.h"
 #include "sdk/Tracking.h"
@@ -85,18 +86,12 @@ std::optional<std::vector<ServerRecord>> parseServerList(const std::string &text
 
 // ---- fetching ----
 
+static std::optional<Owner> fetch; // a later one silences the earlier
+
 static std::string listAddress(const std::string &endpoint)
 {
-	if (qyxConfig().isLocal == 1)
-		return "";
 	std::string version = addressValue(config::getClientVersion());
 	return endpoint + "?version=" + version + "&uiver=" + version + "&format=v4&channel=" + addressValue(SDK_PLAMFORM());
-}
-
-static void offerRetry(std::function<void()> ready)
-{
-	auto retry = [ready] { NetWork(ready); };
-	showChoiceBoard({"无法获取服务器列表,请稍后重试", "重试", retry, "退出", [] { stage().quit(); }});
 }
 
 static bool takeList(const std::string &text)
@@ -108,30 +103,37 @@ static bool takeList(const std::string &text)
 	return true;
 }
 
+// The endpoints are asked one after the other, until one has a list.
+static void ask(std::vector<std::string> endpoints, std::function<void()> ready)
+{
+	if (endpoints.empty()) {
+		showChoiceBoard({"无法获取服务器列表,请稍后重试", "重试", [ready] { NetWork(ready); }, "退出", [] { stage().quit(); }});
+		return;
+	}
+	std::string address = listAddress(endpoints.front());
+	endpoints.erase(endpoints.begin());
+	Utils::GetConnectByAddress(address, *fetch, [endpoints, ready](const std::string &text) {
+		if (!takeList(text))
+			return ask(endpoints, ready);
+		sendLogInfo(6);
+		sdk_showLogin();
+		ready();
+	});
+}
+
 void NetWork(std::function<void()> ready)
 {
 	sendLogInfo(5);
-	auto arrived = [ready] {
-		sendLogInfo(6);
-		ready();
-		sdk_showLogin();
-	};
-	static std::optional<Owner> fetch; // a later one silences the earlier
 	fetch.emplace();
-	Utils::GetConnectByAddress(listAddress(qyxConfig().fen_ip), *fetch, [arrived, ready](const std::string &text) {
-		if (takeList(text)) {
-			arrived();
-			return;
-		}
-		Utils::GetConnectByAddress(listAddress(qyxConfig().fen_ip_standby), *fetch,
-								   [arrived, ready](const std::string &standby) {
-									   if (takeList(standby))
-										   arrived();
-									   else
-										   offerRetry(ready);
-								   });
-	});
+	if (qyxConfig().isLocal == 1) {
+		logLine("LOCAL GAME!!!!!");
+		ready();
+	} else {
+		ask({qyxConfig().fen_ip, qyxConfig().fen_ip_standby}, std::move(ready));
+	}
 }
+
+void endNetWork() { fetch.reset(); }
 
 // ---- the player's choice ----
 

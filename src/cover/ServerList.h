@@ -36,6 +36,9 @@ std::optional<std::vector<ServerRecord>> parseServerList(const std::string &text
 // a board offers to try again.
 void NetWork(std::function<void()> ready);
 
+// Breaks the fetch off: nothing more comes of it.
+void endNetWork();
+
 // The name of the server that was entered last.
 std::string getLoginServerName();
 

@@ -2,6 +2,7 @@
 
 #include "Client.h"
 #include "Game/UI/BaseForm.h"
+#include "Game/UI/ChoiceBoard.h"
 #include "Game/UI/Common/UserInfo.h"
 #include "Game/UserOption.h"
 #include "QyxConfig.h"
@@ -11,6 +12,8 @@
 #include "platform/armature/Armature.h"
 #include "platform/armature/Particles.h"
 #include "platform/scene/Sprite.h"
+#include "sdk/Tracking.h"
+#include "sdk/sdk.h"
 #include "update/checkUpdate.h"
 
 // ---- the store's splash ----
@@ -92,8 +95,26 @@ static void addLogo(Node &scene)
 	scene.add(title, 5);
 }
 
+void leaveTitle()
+{
+	endUpdateCheck();
+	endNetWork();
+}
+
+// Goes on to the servers when nothing newer is left to install, but not without the connection that a store's library
+// keeps: the library says what is wrong, and this board lets the player try again.
+static void findServers()
+{
+	client().loadGame();
+	if (sdk_isConnected())
+		NetWork(gamebegin);
+	else
+		showChoiceBoard({"主人，您的网络不通畅。请您检查网络设置！", "重试", findServers, "退出", [] { stage().quit(); }});
+}
+
 void enterCover()
 {
+	leaveTitle(); // an earlier one may still be looking
 	ResManager::loadTempRes("fengmian", "fengmian-beijing");
 	ResManager::loadTempRes("fengmian", "fengmian_logo");
 	auto &scene = VogGetMainScene().make<Node>();
@@ -102,7 +123,7 @@ void enterCover()
 	// The search for an update begins with the animation's event or its end, whichever comes first.
 	auto search = [begun = std::make_shared<bool>(false)] {
 		if (!std::exchange(*begun, true))
-			updateVersion([] { NetWork(gamebegin); });
+			updateVersion(findServers);
 	};
 	auto background = Armature::create("fengmian/fengmian-beijing");
 	background->at = {VogWinCenterX(), VogGetWinSize().height};
@@ -131,4 +152,5 @@ void gamebegin()
 	SoundManager::setEffectVolume(float(getUserOption("soundEff", 100)) / 100);
 	SoundManager::playBgSoundAndClear("sound/bg/main_bg.mp3");
 	open("UI_cover");
+	sendLogInfo(8);
 }

@@ -5,4 +5,5 @@
 
 void logo();	   // once, at the start
 void enterCover(); // again after every return to the title
+void leaveTitle(); // breaks off its search for updates and servers
 void gamebegin();  // the title screen itself

@@ -78,13 +78,18 @@ void addPieceBoard(Widget *image, int index, Color color)
 	numeral.at = {15 - image->size.width / 2, 15 - image->size.height / 2};
 }
 
+void darkenBehind(Node &pop, int alpha)
+{
+	auto shade = std::make_shared<ColorLayer>(rgb(0x000000), alpha);
+	shade->name = "shade";
+	pop.add(shade, -1);
+}
+
 void addColorBg(Node *pop, int alpha)
 {
 	if (!pop)
 		return;
-	auto shade = std::make_shared<ColorLayer>(rgb(0x000000), alpha);
-	shade->name = "shade";
-	pop->add(shade, -1);
+	darkenBehind(*pop, alpha);
 	SoundManager::playEffect("sound/uiEffect/common_popup_window.mp3");
 }
 

@@ -20,12 +20,13 @@ std::vector<std::string> string_split(const std::string &text, const std::string
 void showRedPoint(bool show, Widget *widget, int number = 0);
 
 // Marks an item's picture as a piece: with its number in the lower left corner, if it has one.
-void addPieceBoard(Widget *image, int index = 0, Color color = rgb(0xf5c451));
+void addPieceBoard(Widget *image, int index = 0, Color color = rgb(0xffff00));
 void removePieceBoard(Widget *image);
 
 // ---- pop-ups ----
 
-// Darkens the window behind a pop-up, with its sound.
+// Darkens the window behind a pop-up; `addColorBg` with its sound.
+void darkenBehind(Node &pop, int alpha = 180);
 void addColorBg(Node *pop, int alpha = 180);
 
 // Lets a board jump in.

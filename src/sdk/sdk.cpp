@@ -7,18 +7,32 @@
 #include "message/Request.h"
 #include "platform/native/Bridge.h"
 #include "platform/native/Device.h"
+#include "platform/native/Http.h"
 #include "platform/scene/Stage.h"
 #include "sdk/ThirdLogin.h"
 #include "sdk/Tracking.h"
 #include "sdk/sdk_Android.h"
 #include "sdk/sdk_Ios.h"
 
-static const char *const androidUtils = "com/vog/AndroidUtils", *const iosKit = "taviro_sdk";
+static const char *const iosKit = "taviro_sdk";
 
 static bool onIos() { return TARGET_PLAMFORM() == PLAMFORM_IOS; }
 static bool onAndroid() { return TARGET_PLAMFORM() == PLAMFORM_ANDROID; }
 
-void sdk_init() { IosBridge().call(iosKit, "sdk_init"); }
+void sdk_init()
+{
+	IosBridge().call(iosKit, "sdk_init");
+	IosBridge().call("WeChat", "init_wechat");
+	IosBridge().call("WeChat", "keyboardListener");
+}
+
+bool sdk_isConnected()
+{
+	if (SDK_PLAMFORM() != IS_91 || IosBridge().callFlag("Lib_91", "isConnect"))
+		return true;
+	IosBridge().call("Lib_91", "topboard");
+	return false;
+}
 
 void sdk_showLogin()
 {
@@ -35,8 +49,8 @@ void sdk_gameCenter()
 		IosBridge().call(iosKit, "sdk_gameCenter");
 	else if (!onAndroid())
 		front().toast("即将开启，敬请期待");
-	else if (SDK_PLAMFORM() != IS_GUANFANG)
-		AndroidBridge().call(sdk_Android_class(), "gameCenter");
+	else
+		sdk_Android_gameCenter();
 }
 
 bool sdk_login() { return onIos() ? sdk_Ios_login() : onAndroid() && sdk_Android_login(); }
@@ -111,15 +125,8 @@ void sdk_SendPlayerInfo()
 		sdk_Android_SendPlayerInfo();
 }
 
-std::string sdk_getUId()
-{
-	return onAndroid() ? AndroidBridge().callText(sdk_Android_class(), "getUid") : "";
-}
-
-std::string sdk_getSessionId()
-{
-	return onAndroid() ? AndroidBridge().callText(sdk_Android_class(), "getSession") : "";
-}
+std::string sdk_getUId() { return onAndroid() ? askKit("getUid") : ""; }
+std::string sdk_getSessionId() { return onAndroid() ? askKit("getSession") : ""; }
 
 bool sdk_isSignedIn()
 {
@@ -150,10 +157,10 @@ void share_wechat_image() { IosBridge().call("WeChat", "share_wechat_image"); }
 
 void openWebPage(const std::string &address)
 {
-	if (onAndroid())
-		AndroidBridge().call(androidUtils, "redirectUrl", {address});
-	else
+	if (!onAndroid())
 		Utils::openUrlIn(address);
+	else if (isWebAddress(address))
+		AndroidBridge().call(androidUtils, "redirectUrl", {address});
 }
 
 std::string getPhoneModel()

@@ -8,6 +8,7 @@
 // screens serve, and most calls do nothing.
 
 void sdk_init();
+bool sdk_isConnected(); // false when the store's library has no connection, which it tells the player itself
 void sdk_showLogin();  // after each server list: the kit's own login
 void sdk_gameCenter(); // the kit's user centre
 bool sdk_login();	   // true: the kit has taken the login over
@@ -26,7 +27,7 @@ std::string sdk_getSessionId();
 void checkExit(); // every frame: the phone's back key
 void quitGame();
 void share_wechat_image();
-void openWebPage(const std::string &address); // inside the game on Android, else in the browser
+void openWebPage(const std::string &address); // inside the game on Android, else in the browser; http and https only
 void buyInStore(int product);
 
 std::string getPhoneModel();

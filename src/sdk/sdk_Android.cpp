@@ -10,7 +10,7 @@
 #include "message/Account.h"
 #include "message/Front.h"
 #include "message/MsgLogin.h"
-#include "platform/native/Bridge.h"
+#include "platform/native/Http.h"
 #include "sdk/ThirdLogin.h"
 
 static const std::map<std::string, std::string> kitClasses{
@@ -59,10 +59,16 @@ static void callKit(const char *method, std::vector<BridgeParameter> parameters 
 		AndroidBridge().call(kit, method, std::move(parameters));
 }
 
-static std::string askKit(const char *method)
+std::string askKit(const char *method)
 {
 	std::string kit = sdk_Android_class();
 	return kit.empty() ? "" : AndroidBridge().callText(kit, method);
+}
+
+void sdk_Android_openUrl(const std::string &address)
+{
+	if (TARGET_PLAMFORM() == PLAMFORM_ANDROID && isWebAddress(address))
+		AndroidBridge().call(androidUtils, "openUrl", {address});
 }
 
 bool sdk_Android_ownScreens() { return SDK_PLAMFORM() == IS_TAVIRO || SDK_PLAMFORM() == IS_KUPAI; }
@@ -126,6 +132,12 @@ void sdk_Android_sdkRegist(const std::string &account, const std::string &passwo
 {
 	if (sdk_Android_ownScreens())
 		callKit("sdkRegist", {account, password});
+}
+
+void sdk_Android_gameCenter()
+{
+	if (SDK_PLAMFORM() != IS_GUANFANG)
+		callKit("gameCenter");
 }
 
 bool sdk_Android_hasGameCenter()
@@ -200,3 +212,21 @@ void sdk_Android_rec_chongzhi(ByteReader order)
 		product = numberText(amount / 10.0) + "金币";
 	callKit("charge", {product, amount, 10, sixth});
 }
+
+// ---- what no screen asks for yet ----
+
+void sdk_Android_wechat() { AndroidBridge().call(androidUtils, "showShare"); }
+
+void sdk_Android_Chartge(std::vector<BridgeParameter> arguments)
+{
+	if (SDK_PLAMFORM() != IS_GUANFANG)
+		callKit("charge", std::move(arguments));
+}
+
+void sdk_show_account(const Owner &owner, std::function<void()> function)
+{
+	AndroidBridge().listen(owner, sdk_Android_class(), "setScriptShowAccountCallback", std::move(function));
+}
+
+std::string sdk_Android_getAccount() { return askKit("getM_account"); }
+void sdk_youmi_accountCenter() { callKit("accountCenter"); }

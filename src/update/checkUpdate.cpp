@@ -10,14 +10,7 @@
 
 using VogFileUtils::getVersionInteger;
 
-static std::string currentVersion;
-
-const std::string &CUR_SCRIPT_VERSION()
-{
-	if (currentVersion.empty())
-		currentVersion = VogFileUtils::filesVersion();
-	return currentVersion;
-}
+std::string CUR_SCRIPT_VERSION() { return VogFileUtils::filesVersion(); }
 
 namespace
 {
@@ -66,6 +59,8 @@ void updateVersion(std::function<void()> ready)
 	check = std::make_unique<UpdateCheck>(std::move(ready));
 	check->start();
 }
+
+void endUpdateCheck() { check = nullptr; }
 
 UpdateCheck::~UpdateCheck()
 {
@@ -153,8 +148,9 @@ void UpdateCheck::download(const std::string &base, Step newStep)
 
 void UpdateCheck::installed()
 {
-	currentVersion = fetching;
-	if (due())
+	if (getVersionInteger(CUR_SCRIPT_VERSION()) < getVersionInteger(fetching))
+		failed();
+	else if (due())
 		download(qyxConfig().DownlodPath, Step::archive);
 	else
 		finish();
@@ -198,7 +194,6 @@ void UpdateCheck::finish()
 	auto done = ready;
 	check = nullptr; // this object ends here
 	done();
-	sendLogInfo(8);
 }
 
 // ---- what the player sees ----

@@ -34,7 +34,9 @@ TEST_F(ActionTest, EndsExactly)
 		std::function<bool(const Node &)> holds;
 	};
 	auto at = [](float x, float y) { return [=](const Node &node) { return node.at == Point{x, y}; }; };
-	auto scaled = [](float x, float y) { return [=](const Node &node) { return node.scaleX == x && node.scaleY == y; }; };
+	auto scaled = [](float x, float y) {
+		return [=](const Node &node) { return node.scaleX == x && node.scaleY == y; };
+	};
 	Case cases[] = {
 		{"moveTo", moveTo(0.3f, {5, 6}, ease::bounceOut), at(5, 6)},
 		{"moveBy", moveBy(0.3f, {5, 6}, ease::backOut), at(15, 26)},
@@ -47,7 +49,8 @@ TEST_F(ActionTest, EndsExactly)
 		{"rotateBy", repeat(3, rotateBy(0.1f, 120)), [](const Node &node) { return node.rotation == 360; }},
 		{"fades", sequence(fadeOut(0.1f), fadeTo(0.1f, 80)), [](const Node &node) { return node.opacity == 80; }},
 		{"show", sequence(hide(), wait(0.1f), show()), [](const Node &node) { return node.visible; }},
-		{"removeSelf", sequence(wait(0.1f), removeSelf(), place({})), [&](const Node &node) {
+		{"removeSelf", sequence(wait(0.1f), removeSelf(), place({})),
+		 [&](const Node &node) {
 			 return node.dead() && node.at == Point{10, 20};
 		 }},
 	};
@@ -84,14 +87,16 @@ TEST_F(ActionTest, MayChangeEverythingFromInside)
 	auto &node = screen.make<Node>();
 	node.visible = false; // hidden nodes act on
 	node.run(sequence(wait(0.1f), call([&] {
-		order += "first ";
-		node.run(call([&] { order += "started "; })); // acts in the next step
-		node.run(sequence(wait(0.05f), call([&] { order += "never "; })), 7);
-		node.stopAction(7);
-	}), call([&] { order += "second "; }), wait(0.1f), call([&] {
-		screen.remove();
-		order += "end ";
-	}), call([&] { order += "never "; })));
+						  order += "first ";
+						  node.run(call([&] { order += "started "; })); // acts in the next step
+						  node.run(sequence(wait(0.05f), call([&] { order += "never "; })), 7);
+						  node.stopAction(7);
+					  }),
+					  call([&] { order += "second "; }), wait(0.1f), call([&] {
+						  screen.remove();
+						  order += "end ";
+					  }),
+					  call([&] { order += "never "; })));
 	node.after(0.5f, [&] { order += "never "; });
 	pass(1);
 	EXPECT_EQ(order, "first second started end ");

@@ -86,7 +86,9 @@ static void fillActions(Panel &panel)
 		const char *name;
 		ActionPtr action;
 	};
-	auto back = [](ActionPtr there, ActionPtr andBack) { return forever(sequence(std::move(there), std::move(andBack))); };
+	auto back = [](ActionPtr there, ActionPtr andBack) {
+		return forever(sequence(std::move(there), std::move(andBack)));
+	};
 	Kind kinds[] = {
 		{"移", back(moveBy(0.5f, {0, 30}), moveBy(0.5f, {0, -30}))},
 		{"弹", back(moveBy(1, {0, 30}, ease::bounceOut), place({0, 0}))},
@@ -98,7 +100,8 @@ static void fillActions(Panel &panel)
 		{"隐", back(fadeOut(0.5f), fadeIn(0.5f))},
 		{"半", back(fadeTo(0.3f, 90), fadeTo(0.3f, 110))},
 		{"闪", back(sequence(hide(), wait(0.1f)), sequence(show(), wait(0.4f)))},
-		{"齐", back(together(moveBy(0.5f, {0, 30}), rotateBy(0.5f, 90)), together(moveBy(0.5f, {0, -30}), rotateBy(0.5f, -90)))},
+		{"齐", back(together(moveBy(0.5f, {0, 30}), rotateBy(0.5f, 90)),
+					together(moveBy(0.5f, {0, -30}), rotateBy(0.5f, -90)))},
 		{"三", sequence(repeat(3, moveBy(0.1f, {0, 10})), call([&panel] { panel.tag++; }))},
 	};
 	float x = 24;
@@ -129,7 +132,8 @@ TEST(EverythingTest, LooksRight)
 	widget<Button>(*page, "bt_held").highlighted = true;
 	widget<TextField>(*page, "password").setText("12345678");
 	setMarkup(*page, "text",
-			  "[c 0xa03a1c]红字[c 2a1a24]、[s 32]大字[s 24]、[f FZShaoEr.ttf]另一种字体[f fzpww.ttf]，得到[i icon_jinbi.png]500和"
+			  "[c 0xa03a1c]红字[c 2a1a24]、[s 32]大字[s 24]、[f FZShaoEr.ttf]另一种字体[f fzpww.ttf]，得到[i "
+			  "icon_jinbi.png]500和"
 			  "[i icon_yinbi.png]80。不是标记的[沙漏]照写，长的句子到了边上自己换行。");
 	auto &list = widget<UIListViewExTwo>(*page, "rows");
 	fillList(list);

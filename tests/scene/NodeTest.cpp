@@ -117,9 +117,10 @@ TEST_F(NodeTest, LetsGoOfTheTouchWhenItsHolderGoes)
 		std::string told;
 		auto kept = std::make_shared<Node>();
 		Node &node = stage.scene->add(kept);
-		int id = stage.touches.listen(node, -200, {.began = [&](Point) { return told += "began ", true; },
-												   .ended = [&](Point) { told += "ended "; },
-												   .cancelled = [&] { told += "cancelled "; }});
+		int id = stage.touches.listen(node, -200,
+									  {.began = [&](Point) { return told += "began ", true; },
+									   .ended = [&](Point) { told += "ended "; },
+									   .cancelled = [&] { told += "cancelled "; }});
 		stage.touches.press({10, 10});
 		act(node, id);
 		stage.frame(0.02f);

@@ -14,7 +14,8 @@ static std::string inShort(const Markup &markup)
 		}
 		char color[8] = "-";
 		if (run.style.color)
-			std::snprintf(color, sizeof color, "%02x%02x%02x", run.style.color->r, run.style.color->g, run.style.color->b);
+			std::snprintf(color, sizeof color, "%02x%02x%02x", run.style.color->r, run.style.color->g,
+						  run.style.color->b);
 		all += "{" + run.text + "|" + color + "|" + std::to_string(int(run.style.size)) + "}";
 	}
 	return all;
@@ -82,7 +83,7 @@ TEST_F(TextTest, WrapsAndKnowsItsSizeAtOnce)
 	label.setArea(45);
 	label.setText("星河，，，，，");
 	EXPECT_NEAR(label.textSize().height, one.height * 3, 1) << "only one mark may stand out over the edge";
-	label.setText("得1234");
+	label.setText("得123");
 	EXPECT_NEAR(label.textSize().height, one.height * 2, 1) << "numbers stay whole where they fit";
 	label.setText("星河，，，，，");
 	label.setFont("FZMissing.ttf");

@@ -1,4 +1,5 @@
 #include "Game/tables/Rules.h"
+#include "platform/base/Json.h"
 #include "platform/base/Log.h"
 
 #include <set>
@@ -68,6 +69,34 @@ TEST_F(Links, CardsLeadSomewhere)
 	EXPECT_EQ(names.size(), 188u);
 }
 
+// The records that stage the skills in a battle know a skill's reach, and a pair of cards by the name of its skill.
+TEST_F(Links, SkillTextsTellWhatABattleShows)
+{
+	const std::map<std::string, std::string> reaches{
+		{"team", "敌方全体"}, {"row", "所在一排"}, {"col", "所在一列"}, {"allies", "我方全体"}};
+	std::set<std::string> named, told;
+	const Json skills = readJson(SOURCE_DIR "/data/skills.json").value();
+	for (const Json &skill : skills)
+		for (int id : skill["ids"]) {
+			int family = id / 100000;
+			const CardCfg *card = getCardCfg(id % 100000);
+			if (family == 24)
+				named.insert(skill["name"]);
+			if (!card || (family != 21 && family != 23))
+				continue;
+			const std::string &text = (family == 21 ? card->skill : card->z_skill).at(1).text;
+			for (const Json &step : skill["steps"])
+				if (step[0] == "attack" && reaches.contains(step[1]["aim"])) {
+					EXPECT_NE(text.find(reaches.at(step[1]["aim"])), std::string::npos) << card->name << ": " << text;
+				}
+		}
+	for (const CardCfg &card : tables().all<CardCfg>())
+		if (card.skill.size() > 2)
+			told.insert(card.skill[2].name);
+	EXPECT_EQ(named, told);
+	EXPECT_EQ(told.size(), 17u);
+}
+
 TEST_F(Links, BondsAreListedByTheirMembers)
 {
 	std::set<int> listed;
@@ -89,6 +118,18 @@ TEST_F(Links, BondsAreListedByTheirMembers)
 	}
 	for (const TogetherCfg &bond : tables().all<TogetherCfg>())
 		EXPECT_TRUE(listed.contains(bond.id)) << bond.name;
+}
+
+// Five enemies are the shadows of cards: they have their talents and some of their bonds.
+TEST_F(Links, ShadowsRepeatTheirCards)
+{
+	for (auto [shadow, card] :
+		 {std::pair{19000, 13000}, {19001, 13101}, {19002, 13116}, {19003, 13022}, {19004, 13002}}) {
+		const CardCfg &copy = recordOrEmpty<CardCfg>(shadow), &original = recordOrEmpty<CardCfg>(card);
+		EXPECT_EQ(copy.dower, original.dower) << copy.name;
+		ASSERT_TRUE(copy.jibanid.size() >= 3 && copy.jibanid.size() <= original.jibanid.size()) << copy.name;
+		EXPECT_TRUE(std::equal(copy.jibanid.begin(), copy.jibanid.end(), original.jibanid.begin())) << copy.name;
+	}
 }
 
 TEST_F(Links, GoodsLeadSomewhere)
@@ -175,10 +216,15 @@ TEST_F(Links, ChaptersLeadSomewhere)
 		for (const RewardCfg &reward : chapter.tongguan)
 			EXPECT_TRUE(GetCfgByTypeAndId(reward.kind, reward.id));
 		EXPECT_EQ(chapter.tongguan.empty(), chapter.id >= 73000);
-		std::set<std::pair<int, int>> places;
 		for (const StageCfg &stage : chapter.subfuben) {
 			EXPECT_TRUE(bodies.contains(stage.figure)) << stage.name;
-			EXPECT_TRUE(places.insert({stage.x, stage.y}).second) << stage.name << " stands on another stage";
+			for (const StageCfg &above : chapter.subfuben) {
+				int aside = std::abs(above.x - stage.x), up = above.y - stage.y;
+				if (&above == &stage || up < 0 || chapter.subBgPic.empty())
+					continue;
+				EXPECT_FALSE(aside < 150 && up < 44) << "the plates of " << stage.name << " and " << above.name;
+				EXPECT_FALSE(aside < 100 && up < stage.height + 20) << above.name << " hides " << stage.name;
+			}
 		}
 	}
 	for (const auto &[name, speaker] : tables().speakers)

@@ -42,8 +42,7 @@ TouchLayer &showChoiceBoard(const Board &board, int z)
 {
 	auto layer = std::make_shared<TouchLayer>(-128);
 	fillChoiceBoard(*layer, board, [shown = layer.get()] { shown->remove(); });
-	addColorBg(layer.get());
+	darkenBehind(*layer);
 	VogGetMainScene().add(layer, z);
-	stage().surviveClearing(*layer);
 	return *layer;
 }

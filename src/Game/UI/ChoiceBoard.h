@@ -6,6 +6,5 @@
 // Fills a layer with a board that has a text and one or two buttons. A button runs its function, then `close`.
 void fillChoiceBoard(TouchLayer &layer, const Board &board, std::function<void()> close);
 
-// Shows such a board straight on the scene, for what must be answered whatever becomes of the screens. It survives the
-// clearing of the scene.
+// Shows such a board straight on the scene, for what must be answered whatever becomes of the screens.
 TouchLayer &showChoiceBoard(const Board &board, int z = 9999);

@@ -37,12 +37,9 @@ static void show(const std::shared_ptr<BaseForm> &form)
 std::shared_ptr<BaseForm> GameUIManager::openForm(UICommandSet &cmd)
 {
 	auto maker = UIFORM().find(cmd.name);
-	if (maker == UIFORM().end()) {
+	if (maker == UIFORM().end())
 		logOnce("no screen " + cmd.name);
-		cmd.Over();
-		return nullptr;
-	}
-	if (tooEarly(cmd.name)) {
+	if (leavingGame || maker == UIFORM().end() || tooEarly(cmd.name)) {
 		cmd.Over();
 		return nullptr;
 	}
@@ -55,6 +52,7 @@ std::shared_ptr<BaseForm> GameUIManager::openForm(UICommandSet &cmd)
 		closedForms.push_back(form);
 		return nullptr;
 	}
+	cmd.ui = form;
 	form->wireClose();
 	show(form);
 	form->take(cmd.data);
@@ -107,9 +105,11 @@ void GameUIManager::closeUIFormByName(const std::string &name) { closeUIForm(get
 
 void GameUIManager::closeAllUIForm()
 {
+	bool already = std::exchange(leavingGame, true);
 	auto closing = forms;
 	for (auto &form : closing)
 		end(form);
+	leavingGame = already;
 	if (Node *announcements = VogGetMainScene().childByTag(TOP_SCROLL_TAG))
 		announcements->remove();
 }
@@ -121,7 +121,8 @@ void GameUIManager::returnToUI(const std::string &name)
 	auto closing = forms;
 	for (auto form = closing.rbegin(); form != closing.rend(); ++form) {
 		if ((*form)->name == name) {
-			(*form)->recoverShow();
+			if (!(*form)->closed())
+				(*form)->recoverShow();
 			break;
 		}
 		if ((*form)->name != "GuideLayer")
@@ -161,27 +162,29 @@ void GameUIManager::releaseClosed() { std::exchange(closedForms, {}).clear(); }
 
 namespace
 {
-// A screen that holds the queue is found again by its command.
 class FormRunner : public CmdHooks
 {
 public:
-	void startCmd(Cmd &cmd) override { holding = GameUIManager::openForm(static_cast<UICommandSet &>(cmd)); }
+	void startCmd(Cmd &cmd) override { GameUIManager::openForm(static_cast<UICommandSet &>(cmd)); }
 	void runCmd(Cmd &cmd, float dt) override
 	{
-		auto form = holding.lock();
-		if (form && !form->closed())
+		if (auto form = openFormOf(cmd))
 			form->runCmd(cmd, dt);
 		else
 			cmd.Over();
 	}
 	void endCmd(Cmd &cmd) override
 	{
-		if (auto form = holding.lock(); form && !form->closed())
+		if (auto form = openFormOf(cmd))
 			form->endCmd(cmd);
 	}
 
 private:
-	std::weak_ptr<BaseForm> holding;
+	static std::shared_ptr<BaseForm> openFormOf(Cmd &cmd)
+	{
+		auto form = static_cast<UICommandSet &>(cmd).ui.lock();
+		return form && !form->closed() ? form : nullptr;
+	}
 };
 }
 

@@ -38,7 +38,7 @@ struct GameUIManager
 	// Lets go of the screens that were closed; called at the end of each frame.
 	static void releaseClosed();
 
-	// True while the player leaves the game: screens that close then send nothing any more.
+	// True while all screens are being closed: those that close then neither open another nor ask the server any more.
 	static bool leavingGame;
 
 	// The runner of the queue's screen commands.

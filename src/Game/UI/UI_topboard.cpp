@@ -5,8 +5,7 @@
 #include "platform/base/Log.h"
 
 constexpr int boardZ = 2500, boardPriority = -128;
-constexpr float letsTouchesThrough = 0.5f;
-constexpr int toastSeconds = 2;
+constexpr float letsTouchesThrough = 0.5f, toastSeconds = 2;
 
 void UI_topboard::create()
 {
@@ -17,6 +16,8 @@ void UI_topboard::create()
 	layer->takesEveryTouch = true;
 	if (auto *toast = given<Toast>())
 		showToast(toast->text);
+	else if (auto *text = given<PlainBoard>())
+		showText(*text);
 	else if (auto *board = given<Board>())
 		showBoard(*board);
 	else
@@ -25,23 +26,35 @@ void UI_topboard::create()
 		topboardEffect(*layer->children().back());
 }
 
+// Its time is the player's, however fast a battle runs beneath it.
 void UI_topboard::showToast(const std::string &text)
 {
 	load("UIRes/UIProject/ui_2secondstopboard.json");
 	setText("text", text);
-	after(letsTouchesThrough, [this] {
-		layer->takesEveryTouch = false;
-		layer->setTouch(false);
+	onFrame([this, shown = 0.0f](float) mutable {
+		shown += stage().realDt;
+		if (shown >= letsTouchesThrough)
+			layer->setTouch(false);
+		if (shown >= toastSeconds)
+			closeForm();
 	});
-	after(toastSeconds, [this] { closeForm(); });
+}
+
+void UI_topboard::showText(const PlainBoard &board)
+{
+	load("UIRes/UIProject/ui_topboard.json");
+	setText("top_msg", board.text);
+	if (board.dark)
+		darkenBehind(*layer);
 }
 
 void UI_topboard::showBoard(const Board &board)
 {
 	fillChoiceBoard(*layer, board, [this] { closeForm(); });
-	addColorBg(layer.get());
+	darkenBehind(*layer);
 }
 
+void addTopBoard(const std::string &text, bool isM) { open("UI_topboard", PlainBoard{text, isM}); }
 void addTopBoard_2S(const std::string &text) { open("UI_topboard", Toast{text}); }
 
 void addTopBoard_Data(const Board &board, bool queued)

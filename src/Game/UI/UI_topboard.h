@@ -9,8 +9,15 @@ struct Toast
 	std::string text;
 };
 
-// Message boards, above every screen: a toast (opened with a `Toast`) or a board with buttons (opened with a `Board`).
-// Any of them lets the player try a login, registration or new role again.
+// A text that stays until it is closed.
+struct PlainBoard
+{
+	std::string text;
+	bool dark; // darkens what lies behind
+};
+
+// Message boards, above every screen: a toast, a plain board or a `Board` with buttons, by what it is opened with. Any of
+// them lets the player try a login, registration or new role again.
 class UI_topboard : public BaseForm
 {
 public:
@@ -18,8 +25,10 @@ public:
 
 private:
 	void showToast(const std::string &text);
+	void showText(const PlainBoard &board);
 	void showBoard(const Board &board);
 };
 
+void addTopBoard(const std::string &text, bool isM = false);
 void addTopBoard_2S(const std::string &text);
 void addTopBoard_Data(const Board &board, bool queued = false);

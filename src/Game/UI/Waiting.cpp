@@ -25,13 +25,22 @@ void UI_zhuanju::create()
 	});
 }
 
-void startWaiting()
+static int waitingCount = 0;
+
+void startWaiting(std::optional<bool> isClose)
 {
 	if (!isWaiting())
-		open("UI_zhuanju", WaitingLimit{});
+		open("UI_zhuanju", WaitingLimit{isClose.value_or(true)});
+	if (isClose == true)
+		waitingCount++;
 }
 
-void stopWaiting() { GameUIManager::closeUIFormByName("UI_zhuanju"); }
+void stopWaiting()
+{
+	waitingCount = std::max(0, waitingCount - 1);
+	if (waitingCount == 0)
+		GameUIManager::closeUIFormByName("UI_zhuanju");
+}
 
 bool isWaiting() { return GameUIManager::isOpen("UI_zhuanju"); }
 

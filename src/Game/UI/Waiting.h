@@ -16,7 +16,9 @@ public:
 	void create() override;
 };
 
-void startWaiting();
+// `startWaiting(true)` is counted: the screen stays until it was stopped as often. With `false` it stays as long as it
+// takes.
+void startWaiting(std::optional<bool> isClose = {});
 void stopWaiting();
 bool isWaiting();
 

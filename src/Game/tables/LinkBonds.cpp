@@ -13,7 +13,7 @@ void TableLoader::makeBonds()
 			else
 				names += (names.empty() ? "" : "、") + card->name;
 		}
-		bond.dsc = names + "共同上阵，" + bond.dsc;
+		bond.dsc = names + "一起上阵时，" + bond.dsc;
 		rows[bond.id] = {bond.name, bond.dsc};
 	}
 

@@ -1,7 +1,8 @@
 #include "Game/tables/TableLoader.h"
 
 namespace {
-constexpr double bodyHeight = 300; // of a figure at full size
+constexpr double bodyHeight = 300;	// of a figure at full size
+constexpr int firstChapter = 70000; // the guide's own, where every plate is gold
 
 // "70" and "71" begin the names of the dialogues before and after a stage.
 std::string dialogue(const char *kind, int chapterNumber, int stageNumber)
@@ -11,11 +12,9 @@ std::string dialogue(const char *kind, int chapterNumber, int stageNumber)
 	return name;
 }
 
-// The plates of a chapter's map, by its number of stages.
-std::vector<int> plates(const FuBenCfg &chapter)
+// How much the stages of a chapter weigh, from 1 to 3, by their number.
+std::vector<int> weights(const FuBenCfg &chapter)
 {
-	if (chapter.id == 70000)
-		return {3, 3, 3, 3, 3, 3};
 	switch (chapter.kind()) {
 	case ChapterKind::Family:
 		return {1, 2, 1, 2, 1, 2, 3};
@@ -144,11 +143,12 @@ std::map<int, int> TableLoader::bossStones()
 void TableLoader::placeStages(FuBenCfg &chapter)
 {
 	const std::vector<Waypoint> &path = mapPaths[chapter.subBgPic];
-	std::vector<int> plate = plates(chapter);
+	std::vector<int> weight = weights(chapter);
 	int count = int(chapter.subfuben.size()), n = chapter.id % 1000;
 	for (int i = 0; i < count; i++) {
 		StageCfg &stage = chapter.subfuben[i];
-		stage.plate = i < int(plate.size()) ? plate[i] : 3;
+		int heavy = i < int(weight.size()) ? weight[i] : 3;
+		stage.plate = chapter.id == firstChapter ? 3 : heavy;
 		if (!path.empty()) {
 			// Fewer stages than places are spread over the whole path.
 			size_t place = count > 1 ? i * (path.size() - 1) / (count - 1) : path.size() / 2;
@@ -156,7 +156,7 @@ void TableLoader::placeStages(FuBenCfg &chapter)
 			stage.y = path[place].y;
 		}
 		static const double scales[] = {0.45, 0.5, 0.6};
-		stage.scale = scales[stage.plate - 1];
+		stage.scale = scales[heavy - 1];
 		stage.height = int(bodyHeight * stage.scale);
 		if (const CardCfg *card = find<CardCfg>(stage.card))
 			stage.figure = card->cardres;

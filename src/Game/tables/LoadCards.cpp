@@ -28,7 +28,7 @@ CardCfg fighter(Row &row)
 	card.z_cardres = row.textOr("z_cardres");
 	card.isDoubleCard = !card.z_cardres.empty();
 	card.desc = row.text("desc");
-	card.long_desc = row.textOr("long_desc", card.desc);
+	card.long_desc = card.desc + "「" + row.text("line") + "」";
 	std::ranges::copy(row.numbers("baseData", 3), card.baseData.begin());
 	std::ranges::copy(row.numbers("growData", 3), card.growData.begin());
 	// Talents are listed from the advance level that opens the first one.
@@ -147,22 +147,28 @@ void TableLoader::readCards()
 		 [](Row &row, std::vector<std::vector<std::string>> &arts) { arts.push_back(row.texts("names")); });
 
 	// A featured card's teams are the card itself and five others.
-	std::vector<HotTeamCfg> &teams = records<HotTeamCfg>();
-	read("hot_cards.json", tables.hotCards, [&](Row &row, std::vector<HotCardCfg> &cards) {
-		if (cards.empty())
-			teams.clear();
-		HotCardCfg card;
-		card.id = row.number("id", 1);
-		card.isHot = row.number("isHot", 0, 2);
-		card.pieceId = fragmentId(card.id);
-		for (const std::vector<int> &others : row.tuples("teams", 5)) {
-			HotTeamCfg team{card.id * 10 + int(card.hotTeam.size()) + 1, 5, {card.id}};
-			std::ranges::copy(others, team.teamForm.begin() + 1);
-			card.hotTeam.push_back(team.id);
-			teams.push_back(team);
-		}
-		cards.push_back(std::move(card));
+	struct Featured
+	{
+		int id;
+		int isHot;
+		std::vector<std::vector<int>> teams;
+	};
+	std::vector<Featured> featured;
+	read("hot_cards.json", featured, [](Row &row, std::vector<Featured> &into) {
+		into.push_back({row.number("id", 1), row.number("isHot", 0, 2), row.tuples("teams", 5)});
 	});
+	for (const Featured &card : featured) {
+		HotCardCfg &entry = tables.hotCards.emplace_back();
+		entry.id = card.id;
+		entry.isHot = card.isHot;
+		entry.pieceId = fragmentId(card.id);
+		for (const std::vector<int> &others : card.teams) {
+			HotTeamCfg team{card.id * 10 + int(entry.hotTeam.size()) + 1, 5, {card.id}};
+			std::ranges::copy(others, team.teamForm.begin() + 1);
+			entry.hotTeam.push_back(team.id);
+			records<HotTeamCfg>().push_back(team);
+		}
+	}
 	read("hot_camps.json", tables.hotCamps,
 		 [](Row &row, std::vector<std::string> &camps) { camps.push_back(row.text("name")); });
 

@@ -36,9 +36,19 @@ void TableLoader::readTexts()
 	resolve.chongsheng_tanbanDesc_baowu = text("chongsheng_tanbanDesc_baowu");
 	resolve.chongsheng_tanbanDesc_huoban = text("chongsheng_tanbanDesc_huoban");
 	resolve.chongsheng_tanbanDesc_zhuangbei = text("chongsheng_tanbanDesc_zhuangbei");
-	resolve.chongsheng_huoban_cost = {20, 40, 60, 80, 100, 120, 140, 160};
-	resolve.chongsheng_zhuangbei_cost = {20};
-	resolve.chongsheng_baowu_cost = {20};
+	struct Prices
+	{
+		std::vector<int> card, gear, treasure;
+	};
+	std::vector<Prices> rebirth; // one row
+	read("rebirth_prices.json", rebirth, [](Row &row, std::vector<Prices> &into) {
+		into.push_back({row.numbers("huoban"), row.numbers("zhuangbei"), row.numbers("baowu")});
+	});
+	for (Prices &prices : rebirth) {
+		resolve.chongsheng_huoban_cost = std::move(prices.card);
+		resolve.chongsheng_zhuangbei_cost = std::move(prices.gear);
+		resolve.chongsheng_baowu_cost = std::move(prices.treasure);
+	}
 
 	ChongZhiTexts &chongZhi = tables.chongZhi;
 	chongZhi.tequan_desc = list("tequan_desc");

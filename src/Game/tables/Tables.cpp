@@ -15,9 +15,17 @@ template <typename T> const T *find(int id) { return tables().find<T>(id); }
 
 const Tables &tables() { return theTables(); }
 
-bool loadTables(const std::vector<std::string> &folders) { return theTables().load(folders); }
+bool loadTables(const std::vector<std::string> &folders)
+{
+	static bool loaded = false;
+	return loaded = loaded || theTables().load(folders);
+}
 
-bool Tables::load(const std::vector<std::string> &folders) { return TableLoader(*this, folders).load(); }
+bool Tables::load(const std::vector<std::string> &folders)
+{
+	*this = Tables();
+	return TableLoader(*this, folders).load();
+}
 
 template <typename T> const T &recordOrEmpty(int id)
 {

@@ -73,7 +73,7 @@ private:
 		stores;
 };
 
-// The tables of this run. Empty until `loadTables`, which is called once, before the title screen.
+// The tables of this run, empty until `loadTables`. Once they are loaded they stay: everybody holds their records.
 const Tables &tables();
 bool loadTables(const std::vector<std::string> &folders);
 

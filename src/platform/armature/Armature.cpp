@@ -324,7 +324,8 @@ void Armature::visit(Canvas &canvas, const Affine &parentMatrix, const Ink &pare
 						  : Point{picture->size.width / 2, picture->size.height / 2};
 		Ink own = ink.with(pose.tint, int(pose.opacity));
 		own.add = own.add || skeleton->bones[i].add;
-		canvas.picture(*picture, {-pivot.x, -pivot.y, picture->size.width, picture->size.height}, matrix * pose.matrix, own);
+		canvas.picture(*picture, {-pivot.x, -pivot.y, picture->size.width, picture->size.height}, matrix * pose.matrix,
+					   own);
 	}
 	// Without bones, what was put on them stands at the origin.
 	for (const Slot &slot : slots)

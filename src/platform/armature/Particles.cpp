@@ -11,8 +11,7 @@
 
 float ParticleRecipe::Span::draw() const { return from == to ? from : randomBetween(from, to); }
 
-namespace
-{
+namespace {
 ParticleRecipe::Span span(const Json &json, const char *key, ParticleRecipe::Span standard)
 {
 	if (!json.contains(key))
@@ -155,13 +154,16 @@ void Particles::draw(Canvas &canvas, const Affine &matrix, const Ink &ink)
 	const Affine &space = recipe.position == ParticleRecipe::Position::free ? Affine() : matrix;
 	for (const Particle &particle : flying) {
 		float part = particle.age / particle.life, size = std::lerp(particle.size, particle.endSize, part);
-		auto channel = [&](int i) { return std::clamp(std::lerp(recipe.color[i], recipe.endColor[i], part), 0.0f, 255.0f); };
+		auto channel = [&](int i) {
+			return std::clamp(std::lerp(recipe.color[i], recipe.endColor[i], part), 0.0f, 255.0f);
+		};
 		Ink own = ink.with({uint8_t(channel(0)), uint8_t(channel(1)), uint8_t(channel(2))}, int(channel(3)));
 		own.add = recipe.add;
 		Point at = particle.at;
 		if (recipe.sway.y > 0)
 			at.x += recipe.sway.x * std::sin(particle.phase + particle.age * 6.2832f / recipe.sway.y);
 		float high = size * picture->size.height / std::max(1.0f, picture->size.width);
-		canvas.picture(*picture, {-size / 2, -high / 2, size, high}, space * Affine::placed(at, particle.turn, 1, 1), own);
+		canvas.picture(*picture, {-size / 2, -high / 2, size, high}, space * Affine::placed(at, particle.turn, 1, 1),
+					   own);
 	}
 }

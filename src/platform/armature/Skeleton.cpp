@@ -8,8 +8,7 @@
 #include <algorithm>
 #include <map>
 
-namespace
-{
+namespace {
 struct Known
 {
 	std::string folder, name;
@@ -49,8 +48,8 @@ Skeleton::Bone readBone(const Json &entry)
 
 float (*readEasing(const std::string &name))(float)
 {
-	static const std::map<std::string, float (*)(float)> easings{{"line", ease::line}, {"soft", ease::soft},
-																 {"in", ease::in},	   {"out", ease::out},
+	static const std::map<std::string, float (*)(float)> easings{{"line", ease::line},	  {"soft", ease::soft},
+																 {"in", ease::in},		  {"out", ease::out},
 																 {"back", ease::backOut}, {"step", nullptr}};
 	auto found = easings.find(name);
 	if (found == easings.end())
@@ -93,7 +92,8 @@ Skeleton::Movement readMovement(const Json &entry, const Skeleton &skeleton)
 			movement.tracks[index].push_back(readKey(key));
 	}
 	for (const Json &event : entry.value("events", Json::array()))
-		movement.events.push_back({event.at("t").get<float>(), event.value("bone", ""), event.at("text").get<std::string>()});
+		movement.events.push_back(
+			{event.at("t").get<float>(), event.value("bone", ""), event.at("text").get<std::string>()});
 	std::stable_sort(movement.events.begin(), movement.events.end(),
 					 [](const auto &one, const auto &other) { return one.time < other.time; });
 	return movement;

@@ -4,8 +4,7 @@
 #include <cmath>
 #include <ctime>
 
-namespace
-{
+namespace {
 bool isStepped = false;
 int64_t wallStart;
 double steadyStart, moved;

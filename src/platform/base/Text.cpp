@@ -5,8 +5,11 @@
 char32_t takeCharacter(std::string_view &text)
 {
 	auto first = static_cast<unsigned char>(text[0]);
-	int length = first < 0x80 ? 1 : first >= 0xC2 && first < 0xE0 ? 2 : first >= 0xE0 && first < 0xF0 ? 3
-				 : first >= 0xF0 && first < 0xF5 ? 4 : 0;
+	int length = first < 0x80					 ? 1
+				 : first >= 0xC2 && first < 0xE0 ? 2
+				 : first >= 0xE0 && first < 0xF0 ? 3
+				 : first >= 0xF0 && first < 0xF5 ? 4
+												 : 0;
 	if (length == 0 || size_t(length) > text.size()) {
 		text.remove_prefix(1);
 		return 0xFFFD;

@@ -30,8 +30,7 @@ float ease::bounceOut(float t)
 	return strength * (t - 2.625f / width) * (t - 2.625f / width) + 0.984375f;
 }
 
-namespace
-{
+namespace {
 // Something that goes from 0 to 1 in a time.
 class Change : public Action
 {
@@ -308,7 +307,12 @@ ActionPtr byPath(float seconds, Access access, ChangeBy::Path path, Easing easin
 
 ActionPtr byAmount(float seconds, Access access, Pair amount, Easing easing)
 {
-	return byPath(seconds, access, [amount](float part) { return Pair{amount.x * part, amount.y * part}; }, easing);
+	return byPath(
+		seconds, access,
+		[amount](float part) {
+			return Pair{amount.x * part, amount.y * part};
+		},
+		easing);
 }
 
 ActionPtr callNode(std::function<void(Node &)> function) { return std::make_unique<Call>(std::move(function)); }

@@ -145,9 +145,10 @@ void Canvas::picture(const Picture &picture, const Rect &where, const Affine &ma
 	const Slice &margin = *picture.slice;
 	float air = picture.air;
 	if (where.width + 0.01f >= picture.size.width - 2 * air && where.width <= picture.size.width - 2 * air + 0.01f &&
-		where.height + 0.01f >= picture.size.height - 2 * air && where.height <= picture.size.height - 2 * air + 0.01f) {
-		part(picture.page, picture.source,
-			 {where.x - air, where.y - air, picture.size.width, picture.size.height}, matrix, ink);
+		where.height + 0.01f >= picture.size.height - 2 * air &&
+		where.height <= picture.size.height - 2 * air + 0.01f) {
+		part(picture.page, picture.source, {where.x - air, where.y - air, picture.size.width, picture.size.height},
+			 matrix, ink);
 		return;
 	}
 	// Below the sum of its margins a piece is shrunk evenly, so that its corners stay round.
@@ -162,8 +163,8 @@ void Canvas::picture(const Picture &picture, const Rect &where, const Affine &ma
 				   where.y - air * shrink};
 	for (int row = 0; row < 3; row++) {
 		for (int column = 0; column < 3; column++) {
-			Rect source{picture.source.x + fromX[column], picture.source.y + fromY[row], fromX[column + 1] - fromX[column],
-						fromY[row + 1] - fromY[row]};
+			Rect source{picture.source.x + fromX[column], picture.source.y + fromY[row],
+						fromX[column + 1] - fromX[column], fromY[row + 1] - fromY[row]};
 			Rect to{toX[column], toY[row + 1], toX[column + 1] - toX[column], toY[row] - toY[row + 1]};
 			if (source.width > 0 && source.height > 0 && to.width > 0.01f && to.height > 0.01f)
 				part(picture.page, source, to, matrix, ink);

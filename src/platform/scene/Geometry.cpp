@@ -12,8 +12,8 @@ Rect Rect::cutTo(const Rect &other) const
 
 Affine Affine::operator*(const Affine &inner) const
 {
-	return {a * inner.a + c * inner.b,		b * inner.a + d * inner.b,		a * inner.c + c * inner.d,
-			b * inner.c + d * inner.d,		a * inner.x + c * inner.y + x, b * inner.x + d * inner.y + y};
+	return {a * inner.a + c * inner.b, b * inner.a + d * inner.b,	  a * inner.c + c * inner.d,
+			b * inner.c + d * inner.d, a * inner.x + c * inner.y + x, b * inner.x + d * inner.y + y};
 }
 
 Affine Affine::inverse() const

@@ -10,8 +10,7 @@
 
 #include <unordered_map>
 
-namespace
-{
+namespace {
 struct Font
 {
 	TTF_Font *handle = nullptr;

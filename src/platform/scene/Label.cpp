@@ -145,7 +145,10 @@ void Label::shrinkTo(float width)
 // ---- laying out ----
 
 // Marks that must not open a line; they may stand out over the edge a little instead.
-static bool closes(char32_t letter) { return std::u32string_view(U"，。、！？；：）】」》…,.!?;:)").find(letter) != std::u32string_view::npos; }
+static bool closes(char32_t letter)
+{
+	return std::u32string_view(U"，。、！？；：）】」》…,.!?;:)").find(letter) != std::u32string_view::npos;
+}
 
 static bool isDigit(char32_t letter) { return letter >= '0' && letter <= '9'; }
 
@@ -242,24 +245,32 @@ void Label::placeLines(const std::vector<Line> &lines)
 		float x = (size.width - line.width) * share(horizontal), middle = y - tall / 2;
 		for (const Line::Piece &piece : line.pieces) {
 			if (piece.picture) {
-				float factor = line.tallest > 0 && piece.picture->size.height > tall ? tall / piece.picture->size.height : 1;
+				float factor =
+					line.tallest > 0 && piece.picture->size.height > tall ? tall / piece.picture->size.height : 1;
 				Size drawn{piece.picture->size.width * factor, piece.picture->size.height * factor};
-				letters.push_back({piece.picture->page, piece.picture, piece.picture->source,
-								   {x + piece.x + 1, middle - drawn.height / 2, drawn.width, drawn.height}, Color{}});
+				letters.push_back({piece.picture->page,
+								   piece.picture,
+								   piece.picture->source,
+								   {x + piece.x + 1, middle - drawn.height / 2, drawn.width, drawn.height},
+								   Color{}});
 				continue;
 			}
 			float baseLine = middle - piece.size * 0.37f;
 			auto add = [&](const Glyph &glyph, std::optional<Color> color, std::vector<Placed> &to, bool rim) {
 				if (glyph.page)
-					to.push_back({glyph.page, nullptr, glyph.source,
-								  {x + piece.x + glyph.where.x, baseLine + glyph.where.y, glyph.where.width,
-								   glyph.where.height}, color, rim});
+					to.push_back(
+						{glyph.page,
+						 nullptr,
+						 glyph.source,
+						 {x + piece.x + glyph.where.x, baseLine + glyph.where.y, glyph.where.width, glyph.where.height},
+						 color,
+						 rim});
 			};
 			if (outline > 0)
 				add(Glyphs::get(piece.run->style.font, piece.size, piece.letter, outline), outlineColor, placed, true);
 			std::optional<Color> color = piece.run->style.color;
-			add(Glyphs::get(piece.run->style.font, piece.size, piece.letter), color && onPaper ? deepened(*color) : color,
-				letters, false);
+			add(Glyphs::get(piece.run->style.font, piece.size, piece.letter),
+				color && onPaper ? deepened(*color) : color, letters, false);
 		}
 		y -= tall;
 	}

@@ -153,7 +153,8 @@ Affine Node::toWindow() const
 static Rect around(const Affine &matrix, const Rect &own)
 {
 	Point corners[] = {matrix * Point{own.x, own.y}, matrix * Point{own.x + own.width, own.y},
-					   matrix * Point{own.x, own.y + own.height}, matrix * Point{own.x + own.width, own.y + own.height}};
+					   matrix * Point{own.x, own.y + own.height},
+					   matrix * Point{own.x + own.width, own.y + own.height}};
 	float left = corners[0].x, right = left, bottom = corners[0].y, top = bottom;
 	for (Point corner : corners) {
 		left = std::min(left, corner.x), right = std::max(right, corner.x);

@@ -11,9 +11,9 @@ constexpr int sharedSide = 2048, largestShared = 1024;
 // Light is added up on textures whose colours are already multiplied by alpha; with an alpha of 0 it is pure light.
 static SDL_BlendMode overlay()
 {
-	static const SDL_BlendMode mode = SDL_ComposeCustomBlendMode(
-		SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ONE,
-		SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
+	static const SDL_BlendMode mode =
+		SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD,
+								   SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
 	return mode;
 }
 
@@ -55,7 +55,8 @@ std::optional<Rect> Page::take(int wide, int high)
 	Shelf *best = nullptr;
 	for (Shelf &shelf : shelves) {
 		bool empty = shelf.free.size() == 1 && shelf.free[0].width == width;
-		if (shelf.height < high || (!empty && shelf.height > high * 5 / 4 + 8) || (best && best->height <= shelf.height))
+		if (shelf.height < high || (!empty && shelf.height > high * 5 / 4 + 8) ||
+			(best && best->height <= shelf.height))
 			continue;
 		if (std::any_of(shelf.free.begin(), shelf.free.end(), [wide](const Span &span) { return span.width >= wide; }))
 			best = &shelf;
@@ -115,7 +116,8 @@ static std::vector<uint32_t> withBorder(SDL_Surface *surface, const Rect &part)
 	std::vector<uint32_t> pixels(size_t(wide + 2) * (high + 2));
 	for (int y = -1; y <= high; y++) {
 		int row = int(part.y) + std::clamp(y, 0, high - 1);
-		auto *from = reinterpret_cast<const uint32_t *>(static_cast<const uint8_t *>(surface->pixels) + row * surface->pitch);
+		auto *from =
+			reinterpret_cast<const uint32_t *>(static_cast<const uint8_t *>(surface->pixels) + row * surface->pitch);
 		uint32_t *to = &pixels[size_t(y + 1) * (wide + 2)];
 		std::copy_n(from + int(part.x), wide, to + 1);
 		to[0] = to[1];

@@ -11,8 +11,7 @@
 
 #include <unordered_map>
 
-namespace
-{
+namespace {
 using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
 
 // What a sheet tells of one of its frames.
@@ -38,8 +37,8 @@ constexpr int largestWhole = 1024;
 
 struct Library
 {
-	std::unordered_map<std::string, std::shared_ptr<Sheet>> sheets;						 // by path
-	std::unordered_map<std::string, std::pair<std::shared_ptr<Sheet>, Frame>> frames;	 // by name, over all sheets
+	std::unordered_map<std::string, std::shared_ptr<Sheet>> sheets;					  // by path
+	std::unordered_map<std::string, std::pair<std::shared_ptr<Sheet>, Frame>> frames; // by name, over all sheets
 	std::unordered_map<std::string, PicturePtr> files;
 	std::unordered_map<std::string, std::pair<Slice, float>> slices; // margins of loose pictures
 	bool slicesRead = false, forget = false;

@@ -231,7 +231,8 @@ bool Stage::savePicture(const std::string &path)
 	SDL_GetRendererOutputSize(renderer, &wide, &high);
 	std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> picture(
 		SDL_CreateRGBSurfaceWithFormat(0, wide, high, 24, SDL_PIXELFORMAT_RGB24), SDL_FreeSurface);
-	if (!picture || SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_RGB24, picture->pixels, picture->pitch) != 0)
+	if (!picture ||
+		SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_RGB24, picture->pixels, picture->pitch) != 0)
 		return false;
 	std::error_code ignored;
 	std::filesystem::create_directories(std::filesystem::path(path).parent_path(), ignored);

@@ -7,8 +7,8 @@
 
 int Touches::listen(Node &node, int priority, TouchHandler handler)
 {
-	listeners.push_back(std::make_shared<Listener>(
-		Listener{++lastId, node.weak_from_this(), priority, true, std::move(handler)}));
+	listeners.push_back(
+		std::make_shared<Listener>(Listener{++lastId, node.weak_from_this(), priority, true, std::move(handler)}));
 	return lastId;
 }
 

@@ -12,8 +12,7 @@
 
 Signal<const std::string &> Sound::started;
 
-namespace
-{
+namespace {
 constexpr int channels = 24;
 constexpr size_t keptEffects = 80; // read from their files; voices alone would fill the memory
 

@@ -99,9 +99,11 @@ void UI_cover::enter()
 	}
 	known.isLoginOrZhuce = true;
 	known.usernameText = account;
-	known.passwordText.reset();
-	if (hasUserOption("password"))
-		known.passwordText = getUserOption("password");
+	if (hasOwnAccounts()) {
+		known.passwordText.reset();
+		if (hasUserOption("password"))
+			known.passwordText = getUserOption("password");
+	}
 	loginGameServer();
 }
 

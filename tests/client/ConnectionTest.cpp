@@ -1,0 +1,240 @@
+#include "ClientTest.h"
+
+#include "Game/UI/Waiting.h"
+#include "Game/objs/Player.h"
+#include "message/Request.h"
+#include "net.h"
+
+// How the player gets into the game, and back into it when the connection breaks.
+class ConnectionTest : public ClientTest
+{
+protected:
+	void breakLink()
+	{
+		server->breakOff();
+		server->outcome = ConnectState_fail;
+	}
+	static void buy() { request(SEND_SHOP, C_SHOP_BUY).i(5).send(); }
+	int purchases() const { return sentTimes(SEND_SHOP, C_SHOP_BUY); }
+};
+
+TEST_F(ConnectionTest, LeadsFromTheTitleToTheGame)
+{
+	startWithAccount();
+	logIn();
+	EXPECT_EQ(client->state(), GameState_Gameing);
+	EXPECT_EQ(server->attempts, std::vector<std::string>{"10.0.0.1:2000"});
+	EXPECT_TRUE(GameUIManager::isOpen("MainUI"));
+	EXPECT_FALSE(GameUIManager::isOpen("UI_cover") || GameUIManager::isOpen("GameLoading"));
+	EXPECT_EQ(player().m_name, "阿岚");
+
+	ByteReader login(server->sent.front().body);
+	EXPECT_EQ(login.s(), "lan");
+	EXPECT_EQ(login.s(), "umbrella");
+	EXPECT_EQ(login.s(), "");
+	EXPECT_FALSE(login.s().empty());
+	EXPECT_EQ(login.s(), "1.2.0-CGWVOG99");
+	EXPECT_FALSE(login.s().empty());
+	EXPECT_EQ(login.i(), 0);
+	EXPECT_EQ(login.left(), 0u);
+}
+
+TEST_F(ConnectionTest, TriesAgainByItselfAndThenAsks)
+{
+	startWithAccount();
+	server->outcome = ConnectState_fail;
+	tap("bt_ok");
+	pass(4.5f);
+	EXPECT_EQ(server->attempts.size(), 1u);
+	EXPECT_FALSE(shown("cancel"));
+	pass(1);
+	EXPECT_EQ(server->attempts.size(), 2u);
+	EXPECT_EQ(textOf("cancel"), "退出");
+	tap("bt_ok"); // again, and this time the board comes back at once
+	pass(0.3f);
+	EXPECT_EQ(server->attempts.size(), 3u);
+	server->outcome = ConnectState_ok;
+	tap("bt_ok");
+	EXPECT_TRUE(opens("MainUI"));
+	EXPECT_FALSE(Connection::getInstance().busy());
+}
+
+TEST_F(ConnectionTest, LeavingTheBoardEndsTheClientAtTheTitleAndOnlyThere)
+{
+	startWithAccount();
+	logIn();
+	breakLink();
+	buy();
+	ASSERT_TRUE(until([&] { return shown("cancel") != nullptr; }));
+	tap("cancel");
+	EXPECT_TRUE(client->running());
+	reachTitle();
+	tap("bt_ok");
+	ASSERT_TRUE(until([&] { return shown("cancel") != nullptr; }));
+	tap("cancel");
+	EXPECT_FALSE(client->running());
+}
+
+// What the player asked for while the link was down is done once he is logged in again, and a heartbeat doesn't push it
+// out.
+TEST_F(ConnectionTest, KeepsTheRequestThatItBrokeOn)
+{
+	startWithAccount();
+	logIn();
+	breakLink();
+	Clock::advance(120);
+	buy();
+	pass(1);
+	EXPECT_EQ(purchases(), 0);
+	server->outcome = ConnectState_ok;
+	ASSERT_TRUE(until([&] { return purchases() == 1; }));
+	ByteReader login(server->sent[server->sent.size() - 2].body);
+	for (int i = 0; i < 6; i++)
+		login.s();
+	EXPECT_EQ(login.i(), 1) << "a login in the middle of the game";
+	EXPECT_TRUE(GameUIManager::isOpen("MainUI"));
+}
+
+TEST_F(ConnectionTest, ConnectsAnewWhenNoAnswerComes)
+{
+	startWithAccount();
+	logIn();
+	buy();
+	EXPECT_TRUE(isWaiting());
+	pass(9);
+	EXPECT_TRUE(isWaiting());
+	EXPECT_EQ(server->attempts.size(), 1u);
+	pass(3);
+	EXPECT_FALSE(isWaiting());
+	EXPECT_EQ(server->attempts.size(), 2u);
+}
+
+// One lost answer must not lock the way in.
+TEST_F(ConnectionTest, LetsThePlayerTryAgainAfterALostAnswer)
+{
+	silent = true;
+	startWithAccount();
+	tap("bt_ok");
+	ASSERT_TRUE(until([] { return isWaiting(); }));
+	loginSession().isSelectRole = true;
+	EXPECT_TRUE(loginSession().isLoginPress);
+	pass(11);
+	EXPECT_FALSE(isWaiting() || loginSession().isLoginPress || loginSession().isSelectRole);
+	silent = false;
+	logIn();
+	EXPECT_EQ(client->state(), GameState_Gameing);
+}
+
+TEST_F(ConnectionTest, RefusesASecondLoginWithinFiveSeconds)
+{
+	silent = true;
+	startWithAccount();
+	tap("bt_ok");
+	ASSERT_TRUE(until([] { return isWaiting(); }));
+	stopWaiting();
+	loginGameServer();
+	EXPECT_EQ(textOf("text"), "主人！不要着急。正在努力登录中");
+	pass(5.1f);
+	loginGameServer();
+	frame();
+	EXPECT_TRUE(Connection::getInstance().busy());
+}
+
+TEST_F(ConnectionTest, SaysWhyAServerCannotBeEntered)
+{
+	static const std::string maintained = "亲爱的玩家，目前服务器正在维护之中，很快就会开启了哦~",
+							 offline = "亲爱的玩家，服务器尚未开启，具体开启时间请关注官方公告";
+	static const struct
+	{
+		const char *list, *chosen;
+		std::string said; // or where it connects
+	} cases[] = {
+		{"01@a=维护,123456789host:2000", "01", maintained},
+		{"01@a=离线", "01", offline},
+		{"01@a=维护\nnews=一小时后", "01", "一小时后"},
+		{"01@a=开放", "01", offline},
+		{"01@a=开放,123456789host:8", "01", offline},
+		{"01@a=开放", "07", "请先选择服务器"},
+		{"01@a=开放,123456789host:2000", "01", "host:2000"},
+	};
+	client->start();
+	reachTitle();
+	for (auto &[list, chosen, said] : cases) {
+		GameUIManager::closeAllUIForm();
+		server->attempts.clear();
+		serverList() = {};
+		serverList().server_res = *parseServerList(list, serverList().server_news);
+		setUserOption("realyId", chosen);
+		net();
+		pass(0.2f);
+		EXPECT_EQ(server->attempts.empty() ? textOf("text") : server->attempts[0], said) << list;
+	}
+}
+
+// A relay is told which server to join, and lets the player in or sends him back to the title.
+TEST_F(ConnectionTest, AsksARelayToLetItIn)
+{
+	servers = "01@a=开放,123456789relay:80#far:2000";
+	startWithAccount();
+	for (int result : {-1, 1}) {
+		server->sent.clear();
+		tap("bt_ok");
+		ASSERT_TRUE(until([&] { return !server->sent.empty(); }));
+		EXPECT_EQ(server->sent[0].command, C_LOGIN_SELECTSERVER);
+		EXPECT_EQ(ByteReader(server->sent[0].body).s(), "far:2000");
+		pass(0.3f);
+		EXPECT_EQ(sentTimes(SEND_LOGIN, C_LOGIN_MZLOGIN), 0);
+		ByteWriter admission;
+		admission.i(result);
+		if (result == -1)
+			admission.s("今天不开门");
+		server->reply(REC_LOGIN, S_LOGIN_ALLOWLOGIN, admission);
+		frame();
+		if (result == -1) {
+			EXPECT_EQ(textOf("text"), "今天不开门");
+			reachTitle();
+			pass(2.5f);
+		}
+	}
+	EXPECT_TRUE(opens("MainUI"));
+}
+
+// After a registration the client logs in again as the new account, not with an older one's password.
+TEST_F(ConnectionTest, RemembersTheAccountThatWasRegistered)
+{
+	startWithAccount();
+	tap("bt_zhanghao");
+	tap("bt_zhuce");
+	for (auto [field, text] : {std::pair{"l_zhanghao", "new"}, {"l_mima", "secret"}, {"l_mimaqueren", "Secret"}})
+		static_cast<Widget *>(shown(field))->setText(text);
+	tap("bt_ok");
+	EXPECT_EQ(textOf("text"), "密码和确认密码应该一致");
+	pass(2.5f);
+	static_cast<Widget *>(shown("l_mimaqueren"))->setText("secret");
+	tap("bt_ok");
+	ASSERT_TRUE(until([&] { return sentTimes(SEND_LOGIN, C_LOGIN_REGISTER) == 1; }));
+	server->reply(REC_LOGIN, S_LOGIN_LOGININFO, ByteWriter().i(8).s("new").s("新").i(1).s("").s(""));
+	ASSERT_TRUE(opens("MainUI"));
+	EXPECT_EQ(getUserOption("password"), "secret");
+
+	server->breakOff();
+	buy();
+	ASSERT_TRUE(until([&] { return sentTimes(SEND_LOGIN, C_LOGIN_MZLOGIN) == 1; }));
+	ByteReader login(server->sent.back().body);
+	for (const Message &message : server->sent)
+		if (message.type == SEND_LOGIN && message.command == C_LOGIN_MZLOGIN)
+			login = ByteReader(message.body);
+	EXPECT_EQ(login.s() + login.s(), "newsecret");
+}
+
+TEST_F(ConnectionTest, EntersByItselfAfterTenSecondsOnTop)
+{
+	startWithAccount();
+	pass(8);
+	open("UI_serverList", Nothing{});
+	pass(5);
+	GameUIManager::closeUIFormByName("UI_serverList");
+	pass(8);
+	EXPECT_TRUE(server->attempts.empty());
+	EXPECT_TRUE(opens("MainUI"));
+}
