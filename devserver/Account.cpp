@@ -27,13 +27,25 @@ void Account::begin(const std::string &role, int partner)
 	order[1] = cards.back().guid;
 	for (int helper : {10000, 10001, 11000})
 		cards.push_back({++lastGuid, helper});
-	static const int kinds[] = {2, 1, 0, 3}; // weapon, clothes, helmet, gauntlets
-	for (int k = 0; k < 4; k++)
-		gears.push_back({++lastGuid, 20001 + k, kinds[k]});
-	give(1001002, 5);
+	for (int gear = 20001; gear <= 20004; gear++)
+		gears.push_back({++lastGuid, gear});
+	give(1001002, 5); // for stamina, for energy, for friendship and for advancing
 	give(1002002, 5);
 	give(1003001, 10);
+	give(1104001, 10);
 	progress[70000][0] = Appeared;
+}
+
+StageState Account::state(const Stage &stage) const
+{
+	auto chapter = progress.find(stage.chapter);
+	return chapter == progress.end() ? Closed : StageState(chapter->second.at(size_t(stage.index)));
+}
+
+int Account::held(int itemId) const
+{
+	auto stack = std::ranges::find(items, itemId, &Stack::dataId);
+	return stack == items.end() ? 0 : stack->count;
 }
 
 void Account::give(int itemId, int count)

@@ -17,14 +17,15 @@ struct Card
 	int advance = 0;
 };
 
-// A piece of equipment; `kind` is the place on a card where it is worn.
+// A piece of equipment. Its id tells the place on a card where it is worn: 0 head, 1 body, 2 weapon, 3 hands.
 struct Gear
 {
 	int guid;
 	int dataId;
-	int kind;
 	int level = 1;
 	int ownerSlot = -1;
+
+	int kind() const { return std::array{2, 1, 0, 3}[size_t(dataId - 1) % 4]; }
 };
 
 // Things of one kind, such as potions.
@@ -44,6 +45,14 @@ struct Meter
 	void refill(int64_t now);
 	int toNext(int64_t now) const;
 	int toFull(int64_t now) const;
+};
+
+// A stage of a chapter, counted from 0.
+struct Stage
+{
+	int chapter = 0, index = 0;
+
+	auto operator<=>(const Stage &) const = default;
 };
 
 // What a stage can be: see the client's stage map.
@@ -71,7 +80,11 @@ struct Account
 	std::vector<Stack> items;
 	std::map<int, int> capacity; // of the bags, by kind
 	std::map<int, std::array<uint8_t, 30>> progress;
-	std::map<std::pair<int, int>, int> foughtToday; // by chapter and stage
+
+	std::map<Stage, int> foughtToday;
+	int64_t today = 0;		// the day that this was, since the epoch
+	int64_t sweepsFrom = 0; // when stages can be swept again
+	Stage swept;			// the last one
 
 	int lastGuid = 0;
 
@@ -79,6 +92,8 @@ struct Account
 	void begin(const std::string &role, int partner);
 
 	int maxExp() const { return 100 * level; }
+	StageState state(const Stage &stage) const;
+	int held(int itemId) const;
 	void give(int itemId, int count);
 	Card *card(int guid);
 };

@@ -33,23 +33,6 @@ bool anyAlive(const Side &side)
 	return std::ranges::any_of(side, [](const Fighter &each) { return each.hp > 0; });
 }
 
-// Every card has a skill of its own, but only the better ones an attack of their own.
-int skillOf(int card)
-{
-	static const std::pair<int, int> withSkill[] = {{10000, 10042}, {11000, 11041}, {12000, 12040}, {13000, 13026},
-													{13100, 13134}, {19007, 19011}, {19018, 19042}, {19066, 19066}};
-	for (auto [first, last] : withSkill)
-		if (card >= first && card <= last)
-			return 2100000 + card;
-	return 2;
-}
-
-int attackOf(int card)
-{
-	bool own = (card >= 13000 && card <= 13026) || (card >= 13100 && card <= 13134);
-	return own ? 2000000 + card : 1;
-}
-
 // Who is hit: the enemy across first, then the front row from the left. A skill reaches three.
 std::vector<Fighter *> targets(const Fighter &user, Side &enemies, int count)
 {
@@ -70,7 +53,7 @@ int act(ByteWriter &out, Fighter &user, Side &enemies, int ownOffset, int enemyO
 	bool skill = user.rage >= fullRage;
 	auto hit = targets(user, enemies, skill ? 3 : 1);
 	std::vector<int> dead;
-	out.b(SkillUsed).b(user.place + ownOffset).i(skill ? skillOf(user.cardId) : attackOf(user.cardId));
+	out.b(SkillUsed).b(user.place + ownOffset).i(skill ? user.skill : user.attack);
 	out.b(std::ssize(hit));
 	for (Fighter *target : hit) {
 		bool critical = randomBetween(1, 10) == 1;

@@ -11,7 +11,8 @@ struct Fighter
 	int place;
 	int cardId;
 	Stats stats;
-	int hp; // left of stats.hp
+	int attack, skill; // which ones it uses
+	int hp;			   // left of stats.hp
 	int rage = 0;
 	int bossKind = 0;
 	int soulDrop = 0;

@@ -26,11 +26,11 @@ static void putOn(Guest &guest, ByteReader &in)
 	if (!in.ok())
 		return;
 	Gear *gear = findGear(*guest.account, guid);
-	if (!gear || gear->kind != kind || slot < 0 || slot > 5)
+	if (!gear || gear->kind() != kind || slot < 0 || slot > 5)
 		return guest.say("这里不能装备");
 	std::vector<Gear> changed;
 	for (Gear &worn : guest.account->gears)
-		if (worn.ownerSlot == slot && worn.kind == kind && &worn != gear) {
+		if (worn.ownerSlot == slot && worn.kind() == kind && &worn != gear) {
 			worn.ownerSlot = -1;
 			changed.push_back(worn);
 		}
@@ -52,7 +52,7 @@ static void takeOff(Guest &guest, ByteReader &in)
 	tellChange(guest, {*gear}, slot);
 }
 
-// Raises gear by so many levels, as far as the silver reaches.
+// Raises gear by so many levels, as far as the player's level and the silver reach.
 static void strengthen(Guest &guest, ByteReader &in, int levels)
 {
 	int guid = in.i();
@@ -60,11 +60,14 @@ static void strengthen(Guest &guest, ByteReader &in, int levels)
 		return;
 	Account &account = *guest.account;
 	Gear *gear = findGear(account, guid);
-	if (!gear || account.silver < 100 * gear->level)
+	int highest = 2 * account.level;
+	if (!gear || gear->level >= highest)
+		return guest.say("装备等级不能超过百工坊等级的两倍");
+	if (account.silver < 100 * gear->level)
 		return guest.say("银币不足");
 	ByteWriter steps;
 	int done = 0;
-	for (; done < levels && account.silver >= 100 * gear->level; done++) {
+	for (; done < levels && gear->level < highest && account.silver >= 100 * gear->level; done++) {
 		account.silver -= 100 * gear->level++;
 		steps.i(1).i(100 * gear->level);
 	}
@@ -84,17 +87,11 @@ static void useItem(Guest &guest, ByteReader &in)
 	auto stack = std::ranges::find(account.items, guid, &Stack::guid);
 	if (stack == account.items.end() || count < 1 || count > stack->count)
 		return guest.say("道具不足");
-	Rewards rewards;
-	switch (stack->dataId / 1000) {
-	case 1001:
-		rewards = {{Stamina, 0, 5 * count}};
-		break;
-	case 1002:
-		rewards = {{Energy, 0, 2 * count}};
-		break;
-	default:
-		rewards = {{Silver, 0, 1000 * count}};
-	}
+	static const std::map<int, RewardKind> contents = {{1001, Stamina}, {1002, Energy}, {1005, Gold}, {1008, Soul}};
+	auto content = contents.find(stack->dataId / 1000);
+	if (content == contents.end())
+		return guest.say("现在还用不上");
+	Rewards rewards = {{content->second, 0, guest.world.strengthOf(stack->dataId) * count}};
 	stack->count -= count;
 	tellItems(guest, {*stack});
 	if (stack->count == 0)

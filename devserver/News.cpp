@@ -17,33 +17,32 @@ static int capacityOf(const Account &account, int bag)
 	return 100 + (grown == account.capacity.end() ? 0 : grown->second);
 }
 
-static auto writeCard(const World &world)
+// The values that follow the card's own are those after its next advance.
+static auto writeCard(const Guest &guest)
 {
-	return [&world](ByteWriter &out, const Card &card) {
+	return [&guest](ByteWriter &out, const Card &card) {
 		Card advanced = card;
 		advanced.advance++;
-		Stats now = world.statsOf(card), next = world.statsOf(advanced);
+		Stats now = guest.world.statsOf(*guest.account, card), next = guest.world.statsOf(*guest.account, advanced);
 		out.i(card.guid).i(card.dataId).i(0).i(card.level).h(card.slot).i(now.hp).i(now.att).i(now.def);
 		for (int bond = 0; bond < 6; bond++)
 			out.b(0);
-		out.h(0).i(100 * card.level).i(0).i(card.advance).i(next.hp).i(next.att).i(next.def).i(0).i(0).i(0);
+		out.h(0).i(100 * card.level).i(0).i(card.advance).i(next.hp).i(next.att).i(next.def);
+		for (int art = 0; art < 3; art++)
+			out.i(1);
 	};
 }
 
-static void writeGear(ByteWriter &out, const Gear &gear)
+// All three values travel, in the order of the gear's table: the client reads their growth beside them.
+static auto writeGear(const World &world)
 {
-	// Weapons raise the attack, clothes the hit points, the rest hit points and defence.
-	std::vector<std::pair<int, int>> values;
-	if (gear.kind == 2)
-		values = {{2, 20 + 5 * gear.level}};
-	else if (gear.kind == 1)
-		values = {{1, 200 + 40 * gear.level}};
-	else
-		values = {{1, 80 + 20 * gear.level}, {3, 8 + 2 * gear.level}};
-	out.i(gear.dataId).i(gear.guid).i(gear.level).i(gear.ownerSlot).i(100 * gear.level);
-	writeList(out, values, [](ByteWriter &out, auto &value) { out.i(value.first).i(value.second); });
-	for (int set = 0; set < 4; set++)
-		out.b(0);
+	return [&world](ByteWriter &out, const Gear &gear) {
+		Stats adds = world.statsOf(gear);
+		out.i(gear.dataId).i(gear.guid).i(gear.level).i(gear.ownerSlot).i(100 * gear.level);
+		out.i(3).i(1).i(adds.hp).i(2).i(adds.att).i(3).i(adds.def);
+		for (int set = 0; set < 4; set++)
+			out.b(0);
+	};
 }
 
 // A stack without anything in it is gone.
@@ -69,9 +68,6 @@ void devserver::grant(Account &account, const Rewards &rewards)
 		case Gold:
 			account.gold += count;
 			break;
-		case Experience:
-			account.exp += count;
-			break;
 		case Soul:
 			account.soul += count;
 			break;
@@ -80,6 +76,9 @@ void devserver::grant(Account &account, const Rewards &rewards)
 			break;
 		case Energy:
 			account.energy.value += count;
+			break;
+		case GearReward:
+			account.gears.push_back({++account.lastGuid, id});
 			break;
 		case ItemReward:
 			account.give(id, count);
@@ -103,7 +102,7 @@ void devserver::tellEverything(Guest &guest)
 	tellMeters(guest);
 
 	ByteWriter cards, progress;
-	writeList(cards, account.cards, writeCard(guest.world));
+	writeList(cards, account.cards, writeCard(guest));
 	guest.tell(REC_PLAYER, S_PLAYER_ALLCARDINFO, cards);
 	tellOrder(guest);
 	tellCapacity(guest, CardBag);
@@ -142,7 +141,7 @@ void devserver::tellPurse(Guest &guest)
 	int power = 0;
 	for (const Card &card : account.cards)
 		if (card.slot >= 0 && card.slot < 6) {
-			Stats stats = guest.world.statsOf(card);
+			Stats stats = guest.world.statsOf(account, card);
 			power += stats.hp / 5 + stats.att + stats.def;
 		}
 	for (auto [command, value] : {std::pair(S_GOLD_UPDATA, account.silver),
@@ -178,14 +177,14 @@ void devserver::tellOrder(Guest &guest)
 void devserver::tellCard(Guest &guest, const Card &card)
 {
 	ByteWriter body;
-	writeCard(guest.world)(body, card);
+	writeCard(guest)(body, card);
 	guest.tell(REC_PLAYER, S_PLAYER_ADDCARD, body);
 }
 
 void devserver::tellTeam(Guest &guest, const std::vector<Card> &changed)
 {
 	ByteWriter body;
-	writeList(body, changed, writeCard(guest.world));
+	writeList(body, changed, writeCard(guest));
 	guest.tell(REC_PLAYER, S_PLAYER_UPDATE_TEAM, body);
 }
 
@@ -201,7 +200,7 @@ void devserver::tellGears(Guest &guest, const std::vector<Gear> &changed)
 {
 	ByteWriter body;
 	body.i(GearBag).i(capacityOf(*guest.account, GearBag));
-	writeList(body, changed, writeGear);
+	writeList(body, changed, writeGear(guest.world));
 	guest.tell(REC_EQUIP, S_PACKAGE_UPDATA, body);
 }
 
@@ -214,10 +213,10 @@ void devserver::tellCapacity(Guest &guest, int bag)
 		guest.tell(REC_EQUIP, S_PACKAGE_UPDATA, ByteWriter().i(bag).i(capacity).i(0));
 }
 
-void devserver::tellStage(Guest &guest, int chapter, int stage, StageState state)
+void devserver::tellStage(Guest &guest, const Stage &stage, StageState state)
 {
-	guest.account->progress[chapter][stage] = state;
-	guest.tell(REC_PLAYER, S_PLAYER_CHPTER_SAVE_CHANGE, ByteWriter().i(chapter).i(stage).i(state));
+	guest.account->progress[stage.chapter][size_t(stage.index)] = state;
+	guest.tell(REC_PLAYER, S_PLAYER_CHPTER_SAVE_CHANGE, ByteWriter().i(stage.chapter).i(stage.index).i(state));
 }
 
 void devserver::tellRewards(Guest &guest, const std::string &title, const std::string &message, const Rewards &rewards)

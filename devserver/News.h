@@ -2,18 +2,20 @@
 
 #include "Guest.h"
 
+#include "Game/tables/Kinds.h"
+
 // What the server tells a client about its account. Each function sends one piece of news as it stands now.
 namespace devserver {
 // Rewards, prices and drops, as they travel: what kind of thing, which one, how many.
 enum RewardKind
 {
-	Silver = 1,
-	Gold = 2,
-	Experience = 3,
-	Soul = 6,
-	Stamina = 7,
-	Energy = 8,
-	ItemReward = 13
+	Silver = TYPE_GOLD,
+	Gold = TYPE_PGOLD,
+	Soul = TYPE_EXPP,
+	Stamina = TYPE_STM,
+	Energy = TYPE_ENY,
+	GearReward = TYPE_EQUIP,
+	ItemReward = TYPE_ITEM
 };
 struct Reward
 {
@@ -50,6 +52,6 @@ void tellTeam(Guest &guest, const std::vector<Card> &changed);
 void tellItems(Guest &guest, const std::vector<Stack> &changed);
 void tellGears(Guest &guest, const std::vector<Gear> &changed);
 void tellCapacity(Guest &guest, int bag);
-void tellStage(Guest &guest, int chapter, int stage, StageState state);
+void tellStage(Guest &guest, const Stage &stage, StageState state);
 void tellRewards(Guest &guest, const std::string &title, const std::string &message, const Rewards &rewards);
 }

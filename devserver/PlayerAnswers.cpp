@@ -1,9 +1,17 @@
 #include "Answers.h"
 #include "News.h"
 
+#include "Game/Cons/Levels.h"
+
 #include <algorithm>
 
 using namespace devserver;
+
+// Whether the player's level has opened a place of the line-up.
+static bool isOpen(const Account &account, int slot)
+{
+	return slot >= 0 && slot < 12 && account.level >= (slot < 6 ? openOpsLevel[slot] : openAssistLevel[slot - 6]);
+}
 
 // Puts a card in a place of the line-up, or empties the place. A card that already has another place changes over.
 static void changeFighter(Guest &guest, ByteReader &in)
@@ -13,7 +21,7 @@ static void changeFighter(Guest &guest, ByteReader &in)
 		return;
 	Account &account = *guest.account;
 	Card *card = account.card(guid);
-	if (slot < 0 || slot > 11 || (guid != -1 && !card))
+	if (!isOpen(account, slot) || (guid != -1 && !card))
 		return guest.say("这里不能上阵");
 	auto before = std::ranges::find(account.cards, slot, &Card::slot);
 	Card *leaving = before == account.cards.end() ? nullptr : &*before;
@@ -56,6 +64,8 @@ static void changeOrder(Guest &guest, ByteReader &in)
 		known = order;
 }
 
+// Raises a card by so many levels, as far as the player's own level and his purse reach. A level costs as much silver
+// as soul.
 static void raiseLevel(Guest &guest, ByteReader &in, int levels)
 {
 	int guid = in.i();
@@ -63,27 +73,26 @@ static void raiseLevel(Guest &guest, ByteReader &in, int levels)
 		return;
 	Account &account = *guest.account;
 	Card *card = account.card(guid);
-	int price = card ? 100 * card->level * levels : 0;
-	if (!card || card->level + levels > std::max(10, 2 * account.level))
-		return guest.say("等级已到上限");
-	if (account.soul < price)
-		return guest.say("侍魂不足");
-	account.soul -= price;
-	card->level += levels;
+	if (!card || card->level >= account.level)
+		return guest.say("伙伴等级不能超过百工坊等级");
+	int before = card->level;
+	for (int price = 100 * card->level; levels > 0 && card->level < account.level; levels--, price += 100) {
+		if (account.soul < price || account.silver < price)
+			break;
+		account.soul -= price;
+		account.silver -= price;
+		card->level++;
+	}
+	if (card->level == before)
+		return guest.say("侍魂或银币不足");
 	tellPurse(guest);
 	tellCard(guest, *card);
 }
 
 // Advancing a card takes silver and pills.
-constexpr int pill = 1003001;
+constexpr int pill = 1104001, highestAdvance = 7;
 static int pillsFor(const Card &card) { return 2 * (card.advance + 1); }
 static int silverFor(const Card &card) { return 1000 * (card.advance + 1); }
-
-static int held(const Account &account, int itemId)
-{
-	auto stack = std::ranges::find(account.items, itemId, &Stack::dataId);
-	return stack == account.items.end() ? 0 : stack->count;
-}
 
 static void showAdvance(Guest &guest, ByteReader &in)
 {
@@ -98,7 +107,7 @@ static void showAdvance(Guest &guest, ByteReader &in)
 				   .i(silverFor(*card))
 				   .i(pill)
 				   .i(pillsFor(*card))
-				   .i(held(*guest.account, pill))
+				   .i(guest.account->held(pill))
 				   .i(0)
 				   .i(card->dataId)
 				   .i(0));
@@ -111,7 +120,9 @@ static void advance(Guest &guest, ByteReader &in)
 		return;
 	Account &account = *guest.account;
 	Card *card = account.card(guid);
-	if (!card || account.silver < silverFor(*card) || held(account, pill) < pillsFor(*card))
+	if (!card || card->advance >= highestAdvance)
+		return guest.say("已经升到最高段");
+	if (account.silver < silverFor(*card) || account.held(pill) < pillsFor(*card))
 		return guest.say("材料不足");
 	account.silver -= silverFor(*card);
 	account.give(pill, -pillsFor(*card));

@@ -4,19 +4,48 @@
 #include "platform/base/Random.h"
 
 #include <algorithm>
+#include <filesystem>
 
 using namespace devserver;
+
+static Json rowsOf(const std::string &file) { return readJson(file).value_or(Json::array()); }
 
 World::World(const std::string &tables)
 {
 	auto stats = [](const Json &row) { return Stats{row.at(0), row.at(1), row.at(2)}; };
-	if (auto rows = readJson(tables + "/cards.json"))
-		for (const Json &row : *rows)
-			cards[row.at("id")] = {stats(row.at("baseData")), stats(row.at("growData"))};
-	if (auto rows = readJson(tables + "/chapters.json"))
-		for (const Json &row : *rows)
-			for (const Json &stage : row.at("stages"))
-				chapters[row.at("id")].push_back(stage.at(1));
+	for (const Json &row : rowsOf(tables + "/cards.json"))
+		cards[row.at("id")] = {stats(row.at("baseData")), stats(row.at("growData"))};
+	for (const Json &row : rowsOf(tables + "/chapters.json"))
+		for (const Json &stage : row.at("stages"))
+			chapters[row.at("id")].push_back(stage.at(1));
+	for (const Json &row : rowsOf(tables + "/items.json"))
+		if (row.contains("value"))
+			items[row.at("id")] = row.at("value").at(0);
+	for (const Json &row : rowsOf(tables + "/skills.json"))
+		skills.insert(row.at("ids").begin(), row.at("ids").end());
+
+	// A row of gear holds a weapon, clothes, a hat and gauntlets, with the value and the growth of what each is good for.
+	for (const Json &row : rowsOf(tables + "/gears.json")) {
+		auto add = [&, id = int(row.at("id"))](int piece, int Stats::*what, int place) {
+			const Json &value = row.at("values").at(size_t(place));
+			gears[id + piece].base.*what = value.at(0);
+			gears[id + piece].perTenLevels.*what = value.at(1);
+		};
+		add(0, &Stats::att, 0);
+		add(1, &Stats::hp, 1);
+		add(2, &Stats::hp, 2);
+		add(2, &Stats::def, 3);
+		add(3, &Stats::att, 4);
+		add(3, &Stats::def, 5);
+	}
+
+	std::error_code none;
+	for (const auto &file : std::filesystem::directory_iterator(tables + "/../script/talk", none)) {
+		const Json chapter = rowsOf(file.path());
+		for (const auto &[name, lines] : chapter.items())
+			if (name.starts_with("72"))
+				dialogues.insert(std::stoi(name));
+	}
 }
 
 std::shared_ptr<Account> World::enlist(const std::string &name, const std::string &password)
@@ -47,13 +76,36 @@ std::string World::freeRoleName() const
 	return name;
 }
 
-Stats World::statsOf(const Card &card) const
+Stats World::Growth::at(int level) const
+{
+	auto grown = [&](int Stats::*what) { return base.*what + perTenLevels.*what * (level - 1) / 10; };
+	return {grown(&Stats::hp), grown(&Stats::att), grown(&Stats::def)};
+}
+
+Stats World::statsOf(const Gear &gear) const
+{
+	auto found = gears.find(gear.dataId);
+	return found == gears.end() ? Stats() : found->second.at(gear.level);
+}
+
+Stats World::statsOf(const Account &account, const Card &card) const
 {
 	auto found = cards.find(card.dataId);
-	Growth growth = found == cards.end() ? Growth{{300, 80, 15}, {400, 60, 10}} : found->second;
-	auto at = [&](int base, int perTen) { return (base + perTen * (card.level - 1) / 10) * (10 + card.advance) / 10; };
-	return {at(growth.base.hp, growth.perTenLevels.hp), at(growth.base.att, growth.perTenLevels.att),
-			at(growth.base.def, growth.perTenLevels.def)};
+	Stats all = (found == cards.end() ? Growth{{300, 80, 15}, {400, 60, 10}} : found->second).at(card.level);
+	for (int Stats::*what : {&Stats::hp, &Stats::att, &Stats::def})
+		all.*what = all.*what * (10 + card.advance) / 10;
+	for (const Gear &gear : account.gears)
+		if (card.slot >= 0 && gear.ownerSlot == card.slot) {
+			Stats more = statsOf(gear);
+			all = {all.hp + more.hp, all.att + more.att, all.def + more.def};
+		}
+	return all;
+}
+
+int World::strengthOf(int item) const
+{
+	auto found = items.find(item);
+	return found == items.end() ? 0 : found->second;
 }
 
 const std::vector<int> &World::stages(int chapter) const
@@ -62,4 +114,12 @@ const std::vector<int> &World::stages(int chapter) const
 	bool elite = chapter > 71000 && chapter < 72000;
 	auto found = chapters.find(elite ? chapter - 1000 : chapter);
 	return found == chapters.end() ? none : found->second;
+}
+
+int World::depthOf(const Stage &stage) const
+{
+	int depth = stage.index;
+	for (int before = 70000; before < 70000 + stage.chapter % 1000; before++)
+		depth += int(stages(before).size());
+	return depth;
 }

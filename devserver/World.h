@@ -3,6 +3,7 @@
 #include "Account.h"
 
 #include <memory>
+#include <set>
 
 namespace devserver {
 class Guest;
@@ -13,11 +14,12 @@ struct Stats
 	int hp = 0, att = 0, def = 0;
 };
 
-// What all players share: the accounts, the cards and the stages of the game's tables.
+// What all players share: the accounts, and what the server needs of the game's tables.
 class World
 {
 public:
-	// Reads the tables in the folder; without them cards are weak and there is nothing to fight.
+	// Reads the tables in the folder, and beside it the numbers of what is said in battles. Without them cards are weak
+	// and there is nothing to fight.
 	explicit World(const std::string &tables);
 
 	std::map<std::string, std::shared_ptr<Account>> accounts;
@@ -31,19 +33,35 @@ public:
 	bool roleExists(const std::string &role) const;
 	std::string freeRoleName() const;
 
-	Stats statsOf(const Card &card) const;
+	// What a piece of gear adds, and what a card can do with all that it wears.
+	Stats statsOf(const Gear &gear) const;
+	Stats statsOf(const Account &account, const Card &card) const;
+
+	// How much of what it is good for an item holds.
+	int strengthOf(int item) const;
 
 	// The leader of each stage of a chapter, first stage first; none for a chapter that doesn't exist. The elite
 	// chapters have the same stages as the story's.
 	const std::vector<int> &stages(int chapter) const;
 
+	// How many stages lie before this one in the story.
+	int depthOf(const Stage &stage) const;
+
+	// Whether there is a skill, or a dialogue for a battle, of that number.
+	bool hasSkill(int id) const { return skills.contains(id); }
+	bool hasDialogue(int id) const { return dialogues.contains(id); }
+
 private:
 	struct Growth
 	{
 		Stats base, perTenLevels;
+
+		Stats at(int level) const;
 	};
 
-	std::map<int, Growth> cards;
+	std::map<int, Growth> cards, gears;
+	std::map<int, int> items;
 	std::map<int, std::vector<int>> chapters;
+	std::set<int> skills, dialogues;
 };
 }

@@ -74,6 +74,7 @@ Client::~Client()
 void Client::start(std::vector<std::string> folders)
 {
 	tableFolders = std::move(folders);
+	loginSession() = {};
 	lastBeat = Clock::steadySeconds();
 	Pictures::loadSheet("UIRes/UIProject/UI_res/UI_common.plist");
 	sendLogInfo(1);

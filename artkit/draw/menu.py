@@ -212,52 +212,6 @@ def place_medal(c, size, _height, metal, place):
     text(c, str(place), size / 2, middle, radius * 1.15, shine, HEI, rim_color=shade, rim=2.6, bolder=2)
 
 
-def umbrella(c, size, _height):
-    """A paper umbrella from above: the wheel of the menu."""
-    middle, radius, ribs = size / 2, size / 2 - 12, 16
-    shadow(c, lambda k: k.arc(middle, middle, radius, 0, TURN), 9, 0, 6, .55)
-    for i in range(ribs):
-        start, end = i * TURN / ribs, (i + 1) * TURN / ribs
-        bow = (start + end) / 2
-        color = '#c9483a' if i % 2 else '#d95a44'
-        c.move_to(middle, middle)
-        c.line_to(middle + radius * math.cos(start), middle + radius * math.sin(start))
-        hem = radius * .965
-        c.curve_to(middle + hem * math.cos(bow - .06), middle + hem * math.sin(bow - .06),
-                   middle + hem * math.cos(bow + .06), middle + hem * math.sin(bow + .06),
-                   middle + radius * math.cos(end), middle + radius * math.sin(end))
-        c.close_path()
-        paint(c, radial(middle - radius * .2, middle - radius * .3, radius * 1.25, (0, light(color, .35)),
-                        (.55, color), (1, dark(color, .35))))
-        c.fill_preserve()
-        outlined(c, dark(color, .5), 1.4, .8)
-    for share, width, color, alpha in ((.93, 7, '#f4e7cc', .9), (.87, 2, GOLD, .9), (.50, 2, GOLD, .8),
-                                       (.46, 10, '#2b3a7a', .9), (.42, 2, GOLD, .8)):
-        c.arc(middle, middle, radius * share, 0, TURN)
-        outlined(c, color, width, alpha)
-    for i in range(ribs):  # blossoms between the rings, and the ribs
-        angle = i * TURN / ribs + TURN / ribs / 2
-        if i % 2:
-            x, y = middle + radius * .69 * math.cos(angle), middle + radius * .69 * math.sin(angle)
-            for petal in range(5):
-                turn = angle + petal * TURN / 5
-                c.arc(x + 13 * math.cos(turn), y + 13 * math.sin(turn), 8.5, 0, TURN)
-                filled(c, '#fbe3d2', .92)
-            c.arc(x, y, 6, 0, TURN)
-            filled(c, '#f0a93a')
-        angle = i * TURN / ribs
-        c.move_to(middle + radius * .1 * math.cos(angle), middle + radius * .1 * math.sin(angle))
-        c.line_to(middle + radius * math.cos(angle), middle + radius * math.sin(angle))
-        outlined(c, '#5a1a1c', 3, .75)
-        c.arc(middle + radius * math.cos(angle), middle + radius * math.sin(angle), 5.5, 0, TURN)
-        paint(c, GOLD)
-        c.fill_preserve()
-        outlined(c, INK, 2)
-    body(c, lambda k: k.arc(middle, middle, radius * .13, 0, TURN), '#e2a743', 3, .6, .4, .8, .3)
-    star4(c, middle, middle, radius * .1, .34)
-    filled(c, '#7a3c14')
-
-
 def burst(c, width, height, caption, count):
     """Lettering that jumps out of a burst of light."""
     c.save()

@@ -33,7 +33,7 @@ def lit_post(c, x, y, side):
 BOATS = (500, 734, .92, -1, '#c9583c'), (126, 706, .62, 1, '#d9a24a')
 
 
-def harbour(seed=1, quay=850, boats=BOATS, lamps=True):
+def harbour(seed=1, quay=850, boats=BOATS, lamps=True, moon_at=(128, 196)):
     """The town on both shores, the river of stars above the open sea; boats: x, y, size, flip, sail."""
     rnd, horizon, haze, lights = random.Random(seed), 660, '#8a6fb4', []
     surface, c = canvas()
@@ -42,7 +42,7 @@ def harbour(seed=1, quay=850, boats=BOATS, lamps=True):
     stars(c, rnd, 260, 520)
     star_river(c, rnd, [(610, -60, 130), (470, 120, 104), (250, 250, 76), (214, 380, 50), (330, 480, 30),
                         (372, 560, 17), (352, 640, 8)])
-    moon(c, 128, 196, 42)
+    moon(c, *moon_at, 42)
     for x, y, width, alpha in ((60, 262, 240, .55), (560, 330, 260, .5), (180, 420, 200, .38), (470, 452, 240, .4)):
         cloud(c, x, y, width, rnd, alpha=alpha)
     ridge(c, rnd, 630, 120, .011, '#4f4f9c', '#9c78ae', 80, '#b9b2f0')
@@ -61,7 +61,7 @@ def harbour(seed=1, quay=850, boats=BOATS, lamps=True):
     for left, right in ((0, 168), (470, WIDTH)):
         c.rectangle(left, 650, right - left, 16)
         filled(c, linear(0, 650, 0, 666, (0, '#6a5688'), (1, '#2a2250')))
-    water(c, horizon, 930, rnd, lights=lights + [(128, 200, 26, '#e8dcff')])
+    water(c, horizon, max(930, quay), rnd, lights=lights + [(moon_at[0], 200, 26, '#e8dcff')])
     for x, y, size, flip, sail in sorted(boats, key=lambda boat: boat[1]):
         junk(c, x, y, size, Air(haze, .28 - .2 * size), rnd, flip, sail)
         for i in range(9):

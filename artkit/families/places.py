@@ -3,7 +3,7 @@ import random
 
 import cairo
 
-from draw import places_rooms, places_views
+from draw import places_home, places_rooms
 from draw.places_sky import Air, mist
 from draw.places_things import put
 from draw.base import filled, linear
@@ -18,25 +18,19 @@ ROOMS = {
 
 
 def home(out):
-    """The harbour behind the home screen: the lower 1136 rows of the great view."""
-    view = places_views.harbour(1, quay=800)
-    ground = cairo.ImageSurface(cairo.FORMAT_RGB24, 640, 1136)
-    c = cairo.Context(ground)
-    c.set_source_surface(view, 0, 1136 - view.get_height())
-    c.paint()
-    save_jpeg(ground, out / (GROUNDS + 'ui_bg1.jpg'))
+    save_jpeg(places_home.harbour_at_home(), out / (GROUNDS + 'ui_bg1.jpg'))
 
 
 def room(out, name, draw):
     save_jpeg(getattr(places_rooms, draw)(), out / f'{GROUNDS}{name}.jpg')
 
 
-def loose_thing(out, path, name, width, height, size, flip):
+def loose_thing(out, path, name, width, height, size, flip, haze=.06):
     surface = picture(width, height)
     c = cairo.Context(surface)
     c.translate(width / 2, height - 8)
     c.scale(flip, 1)
-    put(c, name, 0, 0, size, random.Random(2), Air('#8a6fb4', .06), 0)
+    put(c, name, 0, 0, size, random.Random(2), Air('#8a6fb4', haze), 0)
     save_png(surface, out / path)
 
 
@@ -69,5 +63,5 @@ def units():
     return ([Unit('home', home), Unit('cloud', thick_cloud), Unit('fog', fog)]
             + [Unit(name, room, (name, draw)) for name, draw in ROOMS.items()]
             + [Unit('ship', loose_thing, ('story/chuan1.png', 'ship', 300, 200, 185, 1)),
-               Unit('airship1', loose_thing, ('uieffect/feichuan1.png', 'airship', 200, 130, 118, -1)),
-               Unit('airship2', loose_thing, ('uieffect/feichuan2.png', 'airship', 140, 90, 78, 1))])
+               Unit('airship1', loose_thing, ('uieffect/feichuan1.png', 'airship', 200, 130, 104, -1, .3)),
+               Unit('airship2', loose_thing, ('uieffect/feichuan2.png', 'airship', 140, 90, 62, 1, .5))])

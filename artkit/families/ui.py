@@ -3,7 +3,8 @@ import json
 
 import cairo
 
-from draw import dishes, gear, icons, items, menu, packs, signs, skin, skin_boards, skin_keys, skin_marks, stalls
+from draw import (dishes, gear, icons, items, menu, packs, signs, skin, skin_boards, skin_keys, skin_marks, stalls,
+                  wheel)
 from draw.base import fill, glow
 from draw.forms import GOLD, rgb
 from jpeg import save_jpeg
@@ -44,6 +45,14 @@ def keys(path, size, draw, color=BLUE):
     """A key and its pressed look."""
     stem, ending = path.rsplit('.', 1)
     return [(path, size, size, key(draw, color)), (f'{stem}_press.{ending}', size, size, key(draw, color, True))]
+
+
+def wheel_keys(path, draw, color=BLUE, kind='key'):
+    """A key of the home screen's wheels and its pressed look."""
+    stem, ending = path.rsplit('.', 1)
+    width, height = wheel.KEYS[kind][:2]
+    return [(f'{stem}{suffix}.{ending}', width, height, using(wheel.key, draw, color, pressed, kind))
+            for suffix, pressed in (('', False), ('_press', True))]
 
 
 SWORD = parts(gear.weapon, gear.Look('#7f97cf'), gear.sword)
@@ -101,11 +110,12 @@ COMMON = [  # name, width, height, a piece of the skin or a drawing
     ('icon_xin.png', 56, 30, using(menu.badge, '新服', '#3fa37c')),
     ('icon_yinbi.png', 30, 30, thing(SILVER_COIN))]
 WHEEL = {  # the keys of the two menu wheels
-    '01': (sign('map'), BLUE), '03': (items.flag, BLUE), '04': (signs.skull, VIOLET), '06': (sign('blades'), BLUE),
-    '07': (signs.snatch, TEAL), '10': (signs.fists, BLUE), '11': (items.compass, TEAL), '12': (signs.battle, RED),
+    '01': (sign('map'), RED), '03': (items.flag, BLUE), '04': (signs.skull, VIOLET), '06': (sign('blades'), BLUE),
+    '07': (signs.snatch, TEAL), '10': (signs.fists, BLUE), '11': (items.compass, TEAL), '12': (signs.battle, TEAL),
     '13': (signs.popular, VIOLET)}
 for _number, (_sign, _color) in WHEEL.items():
-    COMMON += keys(f'UI_mainmenu/smallIcon_{_number}.png', 110, _sign, _color)
+    COMMON += wheel_keys(f'UI_mainmenu/smallIcon_{_number}.png', _sign, _color,
+                         {'01': 'chief', '11': 'hub', '12': 'hub'}.get(_number, 'key'))
 for _name, _quality in (('bai', 'C'), ('lv', 'B'), ('lan', 'A'), ('zi', 'S')):
     COMMON.append((f'card_card_{_name}.png', 280, 400, using(menu.quality_board, _quality, 2.1)))
 for _quality in ('C', 'B', 'A', 'S', 'SS'):
@@ -251,7 +261,7 @@ PICTURES = [
     (ACTIVITY + 'reward_item_copper.png', 600, 130, 'row_3'),
     (ACTIVITY + 'reward_item_sliver.png', 600, 130, 'row_2'),
     (ACTIVITY + 'yueka.png', 130, 110, thing(packs.month_card)),
-    (GROUND + 'main_Umbrella.png', 520, 520, menu.umbrella),
+    (GROUND + 'main_Umbrella.png', 520, 520, wheel.umbrella),
     (GROUND + 'match_item.png', 600, 140, 'row'),
     (GROUND + 'match_item_mine.png', 600, 140, 'row_mine'),
     (GROUND + 'treasure_board_A.png', 180, 240, using(menu.quality_board, 'A', 1.6)),
@@ -272,12 +282,12 @@ PICTURES = [
     (KEYS + 'bt_shouchonglibao.png', 96, 96, key(parts(packs.gift, '#d8452e'), AMBER)),
     (KEYS + 'bt_xiaofeifanli.png', 96, 96, key(signs.purse_rebate, AMBER)),
     (KEYS + 'bt_zhouyueka.png', 96, 96, key(signs.two_passes, AMBER)),
-    *keys(KEYS + 'btn_beach.png', 110, sign('stall'), TEAL),
-    *keys(KEYS + 'btn_dianfeng.png', 110, signs.peak_swords, RED),
-    *keys(KEYS + 'btn_explore.png', 110, signs.exploration),
+    *wheel_keys(KEYS + 'btn_beach.png', sign('stall'), TEAL),
+    *wheel_keys(KEYS + 'btn_dianfeng.png', signs.peak_swords, VIOLET),
+    *wheel_keys(KEYS + 'btn_explore.png', signs.exploration),
     *keys(KEYS + 'btn_godWeapon.png', 100, signs.glowing_weapon, RED),
     *keys(KEYS + 'btn_jewel.png', 100, parts(items.brilliant_cut, rgb('#3f86ea')), VIOLET),
-    *keys(KEYS + 'btn_qifu.png', 110, packs.plaque, TEAL),
+    *wheel_keys(KEYS + 'btn_qifu.png', packs.plaque, TEAL),
     (KEYS + 'btn_sarvo.png', 96, 96, key(signs.cave, VIOLET)),
     (KEYS + 'btn_spit.png', 100, 100, key(signs.talk_book)),
     (KEYS + 'btn_street_icon_bg.png', 85, 60, using(menu.street_tile, False)),

@@ -27,12 +27,7 @@ static void keepRows(const std::vector<ActDunRow> &rows)
 	present("ActDunList", ActDunsChanged{});
 }
 
-// Stages travel counted from 0.
-static ActDunInfo readInfo(ByteReader &in)
-{
-	int id = in.i(), stage = int(std::min<int64_t>(int64_t(in.i()) + 1, INT32_MAX));
-	return {id, stage, in.i(), readRewards(in)};
-}
+static ActDunInfo readInfo(ByteReader &in) { return {in.i(), readFromZero(in), in.i(), readRewards(in)}; }
 
 void actDunReplies(Replies &on)
 {

@@ -43,18 +43,22 @@ struct StreetNews
 	std::vector<OwnStall> own;
 };
 
-static StreetNews readView(ByteReader &in) { return {readStreet(in), {}}; }
-
-static StreetNews readFightBack(ByteReader &in)
+// The street with the player's own stalls. When somebody is to be paid back, the answer points at his stall.
+static StreetNews readNews(ByteReader &in, bool pointsAtStall)
 {
 	constexpr int goldenDistrict = 3;
 	StreetNews news{readStreet(in), {}};
-	news.view.highlight = in.i();
+	if (pointsAtStall)
+		news.view.highlight = in.i();
 	news.own = in.list(in.i(), readOwnStall);
 	for (const OwnStall &stall : news.own)
 		(stall.beach->area_id == goldenDistrict ? news.view.special : news.view.normal) = stall;
 	return news;
 }
+
+static StreetNews readView(ByteReader &in) { return readNews(in, false); }
+
+static StreetNews readFightBack(ByteReader &in) { return readNews(in, true); }
 
 // The detail of a stall changes before its street, and both wait for a battle that is running. The detail screen takes
 // only news of the stall that it shows.

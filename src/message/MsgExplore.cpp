@@ -6,10 +6,7 @@
 #include "message/MessageIds.h"
 #include "message/Replies.h"
 
-// Grades travel counted from 0.
-static int readGrade(ByteReader &in) { return int(std::min<int64_t>(int64_t(in.i()) + 1, INT32_MAX)); }
-
-static ExploreBoss readBoss(ByteReader &in) { return {in.i(), in.s(), readGrade(in), in.i()}; }
+static ExploreBoss readBoss(ByteReader &in) { return {in.i(), in.s(), readFromZero(in), in.i()}; }
 
 static ExploreData readExplore(ByteReader &in) { return {in.list(in.i(), readBoss), in.i(), in.i(), in.i(), in.i()}; }
 
@@ -34,7 +31,7 @@ static ExploreStep readStep(ByteReader &in)
 	case EXPLORE_BOSS:
 		step.cardId = in.i();
 		step.cardName = in.s();
-		step.cardLevel = readGrade(in);
+		step.cardLevel = readFromZero(in);
 		break;
 	case EXPLORE_PLAYER:
 	case EXPLORE_PLAYER_TOO:

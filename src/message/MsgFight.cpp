@@ -230,9 +230,7 @@ static void beachOver(const BeachOver &over)
 
 StageInfo readStageInfo(ByteReader &in)
 {
-	StageInfo info{in.i(), in.i(), in.i(), in.i(), in.i(), in.i(), readRewards(in)};
-	info.m_fightIndex = int(std::min<int64_t>(int64_t(info.m_fightIndex) + 1, INT32_MAX));
-	return info;
+	return {in.i(), readFromZero(in), in.i(), in.i(), in.i(), in.i(), readRewards(in)};
 }
 
 static SweepResults readSweep(ByteReader &in) { return {in.list(in.i(), readRewards)}; }

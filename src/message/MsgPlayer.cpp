@@ -121,12 +121,7 @@ static std::map<int, StageProgress::Chapter> readProgress(ByteReader &in)
 	return save;
 }
 
-// Stages travel counted from 0.
-static StageChanged readStageChange(ByteReader &in)
-{
-	int chapterId = in.i(), index0 = in.i();
-	return {chapterId, index0 >= 0 && index0 < StageProgress::slots ? index0 + 1 : 0, in.i()};
-}
+static StageChanged readStageChange(ByteReader &in) { return {in.i(), readFromZero(in), in.i()}; }
 
 struct NextGuide
 {

@@ -4,17 +4,14 @@
 #include "message/MessageIds.h"
 #include "message/Replies.h"
 
-// Floors travel counted from 0.
-static int readFloor(ByteReader &in) { return int(std::min<int64_t>(int64_t(in.i()) + 1, INT32_MAX)); }
-
 static TowerStateRecord readTower(ByteReader &in)
 {
 	TowerStateRecord tower;
 	tower.state = in.i();
 	bool climbing = tower.state == 0;
 	if (climbing) {
-		tower.curFloor = readFloor(in);
-		tower.maxFloor = readFloor(in);
+		tower.curFloor = readFromZero(in);
+		tower.maxFloor = readFromZero(in);
 		tower.playerID = in.i();
 		tower.playerName = in.s();
 		tower.condition = in.s();

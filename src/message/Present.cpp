@@ -9,12 +9,11 @@ void present(const std::string &form, const Payload &payload, Presentation how)
 
 	if (how == QueueOpen) {
 		screens.queue([form, payload] { front().open(form, payload); });
-	} else if (how == OpenNew || (!open && how == OpenOrRefresh) || (!open && how == OpenUnlessOpen)) {
+	} else if (how == OpenNew || (!open && how != RefreshIfOpen)) {
+		if (how == HomeThenOpen || how == QueueRefresh)
+			screens.returnTo("MainUI");
 		screens.open(form, payload);
-	} else if (!open && (how == HomeThenOpen || how == QueueRefresh)) {
-		screens.returnTo("MainUI");
-		screens.open(form, payload);
-	} else if (open && how == QueueRefresh) {
+	} else if (how == QueueRefresh) {
 		screens.queue([form, payload] { front().tell(form, payload); });
 	} else if (open && how != OpenUnlessOpen) {
 		screens.tell(form, payload);

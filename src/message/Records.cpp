@@ -24,6 +24,8 @@ std::vector<int> readInts(ByteReader &in) { return in.list(in.i(), readInt); }
 
 std::vector<std::string> readTexts(ByteReader &in) { return in.list(in.i(), readText); }
 
+int readFromZero(ByteReader &in) { return int(std::min<int64_t>(int64_t(in.i()) + 1, INT32_MAX)); }
+
 int readInt(ByteReader &in) { return in.i(); }
 
 std::string readText(ByteReader &in) { return in.s(); }

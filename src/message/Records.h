@@ -25,6 +25,9 @@ TeamIconList readTeamIcons(ByteReader &in);
 std::vector<int> readInts(ByteReader &in);
 std::vector<std::string> readTexts(ByteReader &in);
 
+// What travels counted from 0 and is held counted from 1: stages, floors and grades.
+int readFromZero(ByteReader &in);
+
 // For replies that bring one number or one text.
 int readInt(ByteReader &in);
 std::string readText(ByteReader &in);

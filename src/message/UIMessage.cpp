@@ -1,6 +1,7 @@
 #include "message/UIMessage.h"
 
 #include "Game/tables/Kinds.h"
+#include "LoginSession.h"
 #include "message/Account.h"
 #include "message/Changes.h"
 #include "message/Families.h"
@@ -118,9 +119,10 @@ static void keepAwards(const std::vector<Award> &awards)
 	present("UI_activity_awardList", AwardsChanged{}, OpenOrRefresh);
 }
 
+// A refusal may be the answer to a login: the player can try again at once.
 static void showToast(const std::string &text)
 {
-	front().endLoginAttempt();
+	loginSession().loginGameServer_timer = 0;
 	front().toast(text);
 }
 

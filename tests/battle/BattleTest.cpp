@@ -85,6 +85,41 @@ TEST(Battle, ANewCardDropsInAfterTheWalk)
 	EXPECT_EQ(battle->getFightCardById(100)->getPosition(), battle->getFightCardById(100)->m_home);
 }
 
+TEST(Battle, AgainstAPlayerNobodyWalks)
+{
+	BattleStage screen;
+	auto wave = sampleWave();
+	FightCmd death(FightCmdId::CardDead);
+	death.m_pos = 101;
+	wave->cmdlist = {std::make_shared<FightCmd>(death), pauseFor(1000)};
+	openBattle({wave}, FIGHT_TYPE_PVP);
+	screen.pass(0.1f);
+	FightCard &card = *BattleStage::battle()->getFightCardById(101);
+	EXPECT_EQ(card.getPosition(), card.m_home);
+	screen.pass(2);
+	EXPECT_TRUE(card.m_deadEd);
+	EXPECT_TRUE(card.m_showNode->visible); // it falls where it stood
+}
+
+TEST(Battle, CanBeSkippedOnceASkillHasStarted)
+{
+	BattleStage screen;
+	FightSpeed::canSkip = false;
+	auto wave = sampleWave();
+	wave->cmdlist = {sampleSkill(2400001), pauseFor(1000)};
+	openBattle({wave, wave});
+	screen.pass(0.5f);
+	auto skip = [] { findWidget(*BattleStage::battle()->layer, "skip")->tap(); };
+	skip();
+	screen.pass(4);
+	ASSERT_TRUE(BattleStage::battle());
+	skip();
+	screen.pass(0.1f);
+	EXPECT_FALSE(BattleStage::battle());
+	EXPECT_EQ(screen.stage.timeScale, 1);
+	EXPECT_FALSE(BattleStage::queue().isRuning());
+}
+
 TEST(Battle, ClosedInTheMiddleOfAnythingLeavesTheClientAsItWas)
 {
 	auto wave = sampleWave();

@@ -151,6 +151,16 @@ protected:
 		}));
 	}
 
+	// The body of the last such request.
+	ByteReader lastSent(int type, int command) const
+	{
+		for (auto message = server->sent.rbegin(); message != server->sent.rend(); ++message)
+			if (message->type == type && message->command == command)
+				return ByteReader(message->body);
+		ADD_FAILURE() << "never sent: " << type << "/" << command;
+		return ByteReader("");
+	}
+
 	TemporaryFolder folder;
 	ScriptedTcpManager *server;
 	ScriptedUpdateDownloader *downloader;

@@ -14,8 +14,8 @@ protected:
 		server->breakOff();
 		server->outcome = ConnectState_fail;
 	}
-	static void buy() { request(SEND_SHOP, C_SHOP_BUY).i(5).send(); }
-	int purchases() const { return sentTimes(SEND_SHOP, C_SHOP_BUY); }
+	static void buy() { request(SEND_SHOP, C_ITEMSHOP_CLICK_OK).i(5).send(); }
+	int purchases() const { return sentTimes(SEND_SHOP, C_ITEMSHOP_CLICK_OK); }
 };
 
 TEST_F(ConnectionTest, LeadsFromTheTitleToTheGame)
@@ -28,7 +28,7 @@ TEST_F(ConnectionTest, LeadsFromTheTitleToTheGame)
 	EXPECT_FALSE(GameUIManager::isOpen("UI_cover") || GameUIManager::isOpen("GameLoading"));
 	EXPECT_EQ(player().m_name, "阿岚");
 
-	ByteReader login(server->sent.front().body);
+	ByteReader login = lastSent(SEND_LOGIN, C_LOGIN_MZLOGIN);
 	EXPECT_EQ(login.s(), "lan");
 	EXPECT_EQ(login.s(), "umbrella");
 	EXPECT_EQ(login.s(), "");
@@ -88,7 +88,7 @@ TEST_F(ConnectionTest, KeepsTheRequestThatItBrokeOn)
 	EXPECT_EQ(purchases(), 0);
 	server->outcome = ConnectState_ok;
 	ASSERT_TRUE(until([&] { return purchases() == 1; }));
-	ByteReader login(server->sent[server->sent.size() - 2].body);
+	ByteReader login = lastSent(SEND_LOGIN, C_LOGIN_MZLOGIN);
 	for (int i = 0; i < 6; i++)
 		login.s();
 	EXPECT_EQ(login.i(), 1) << "a login in the middle of the game";
@@ -220,11 +220,9 @@ TEST_F(ConnectionTest, RemembersTheAccountThatWasRegistered)
 	server->breakOff();
 	buy();
 	ASSERT_TRUE(until([&] { return sentTimes(SEND_LOGIN, C_LOGIN_MZLOGIN) == 1; }));
-	ByteReader login(server->sent.back().body);
-	for (const Message &message : server->sent)
-		if (message.type == SEND_LOGIN && message.command == C_LOGIN_MZLOGIN)
-			login = ByteReader(message.body);
-	EXPECT_EQ(login.s() + login.s(), "newsecret");
+	ByteReader login = lastSent(SEND_LOGIN, C_LOGIN_MZLOGIN);
+	EXPECT_EQ(login.s(), "new");
+	EXPECT_EQ(login.s(), "secret");
 }
 
 TEST_F(ConnectionTest, EntersByItselfAfterTenSecondsOnTop)

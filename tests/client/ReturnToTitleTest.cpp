@@ -23,7 +23,7 @@ protected:
 		server->sent.clear();
 		logIn();
 		EXPECT_EQ(client->state(), GameState_Gameing);
-		EXPECT_EQ(sentTimes(SEND_SHOP, C_SHOP_BUY), 0) << "a purchase of the account before";
+		EXPECT_EQ(sentTimes(SEND_SHOP, C_ITEMSHOP_CLICK_OK), 0) << "a purchase of the account before";
 	}
 };
 
@@ -58,7 +58,7 @@ TEST_F(ReturnToTitleTest, FromTheBoardOfABrokenConnection)
 	logIn();
 	server->breakOff();
 	server->outcome = ConnectState_fail;
-	request(SEND_SHOP, C_SHOP_BUY).send();
+	request(SEND_SHOP, C_ITEMSHOP_CLICK_OK).send();
 	ASSERT_TRUE(until([&] { return shown("cancel") != nullptr; }));
 	client->returnToCover();
 	EXPECT_FALSE(shown("cancel"));
@@ -88,7 +88,7 @@ TEST_F(ReturnToTitleTest, AfterAKickThatCameWhileLoading)
 	EXPECT_EQ(client->state(), GameState_Kick);
 	EXPECT_FALSE(GameUIManager::isOpen("MainUI"));
 	EXPECT_EQ(textOf("text"), "您的账号在别处登录");
-	request(SEND_SHOP, C_SHOP_BUY).send();
+	request(SEND_SHOP, C_ITEMSHOP_CLICK_OK).send();
 	pass(1);
 	EXPECT_EQ(server->attempts.size(), 1u);
 	tap("bt_ok");

@@ -241,8 +241,9 @@ TEST_F(ScreensTest, BoardsAnswerWithOneButtonOrTwo)
 	addTopBoard_Data({"一", "", [&] { answers++; }});
 	EXPECT_FALSE(loginSession().isLoginPress || loginSession().isSelectRole);
 	EXPECT_FALSE(shown("cancel"));
-	EXPECT_NEAR(shown("bt_ok")->windowRect().x + shown("bt_ok")->windowRect().width / 2, 320, 1);
 	pass(0.4f);
+	Rect alone = shown("bt_ok")->windowRect();
+	EXPECT_NEAR(alone.x + alone.width / 2, 320, 1);
 	tap("bt_ok");
 	addTopBoard_Data({"二", "好", {}, "不", [&] { answers += 10; }}, true);
 	EXPECT_EQ(open(), "");

@@ -21,6 +21,7 @@ protected:
 		player().m_vipLevel = 2;
 		account<MsgLogin>().ProductChargeId = "42";
 		serverList().server_res = *parseServerList(servers, serverList().server_news);
+		loadUserOption();
 		setUserOption("recentlyServer1", "01");
 	}
 
@@ -87,9 +88,11 @@ TEST_F(StoresTest, TellTheKitsWhoPlaysAndWhatIsPaid)
 		sdk_rec_chongzhi(order(65));
 		EXPECT_EQ(text(android), pays) << store;
 	}
-	build(PLAMFORM_ANDROID, IS_YIWAN); // it was told of the new player
-	sdk_SendPlayerInfo();
-	EXPECT_EQ(android.calls.back().parameters[0], BridgeParameter(1));
+	build(PLAMFORM_ANDROID, IS_YIWAN); // is told of a new player once
+	for (int newness : {2, 1}) {
+		sdk_SendPlayerInfo();
+		EXPECT_EQ(android.calls.back().parameters[0], BridgeParameter(newness));
+	}
 
 	build(PLAMFORM_IOS, IS_KY);
 	sdk_rec_chongzhi(order(65, true));
@@ -140,7 +143,8 @@ TEST_F(StoresTest, LogInThroughTheKitWhereThereIsOne)
 			EXPECT_EQ(in.s(), "TAVIRO");
 			EXPECT_EQ(in.i(), 0);
 			EXPECT_EQ(in.i(), 2);
-			EXPECT_EQ(in.s() + "," + in.s(), user + "," + session);
+			EXPECT_EQ(in.s(), user);
+			EXPECT_EQ(in.s(), session);
 		}
 	}
 }
@@ -202,8 +206,7 @@ TEST_F(StoresTest, RemindThePlayerOfWhatWillBeReady)
 			all += std::to_string(note.id) + ":" + std::to_string(note.delay) + " ";
 		return all;
 	};
-	constexpr int64_t midnight = 1'700'064'000 - 8 * 3600; // in the server's time zone
-	static_assert((midnight + 8 * 3600) % 86400 == 0);
+	constexpr int64_t midnight = 1'700'006'400 - 8 * 3600; // in the server's time zone
 	build(PLAMFORM_IOS, IS_KY);
 	Clock::set(midnight + 11 * 3600, 0);
 	EXPECT_EQ(planned(), "51:3600 52:25200 ");

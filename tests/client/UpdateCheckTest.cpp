@@ -80,9 +80,9 @@ TEST_F(UpdateCheckTest, ShowsHowFarItIsEvenWithoutKnowingTheWhole)
 	play("1.2.21#2M");
 	play("tap bt_ok");
 	downloader->tell({UpdateEvent::Progress, "", 3000, 0});
-	EXPECT_EQ(textOf("text1"), "2k/0k");
+	EXPECT_EQ(textOf("text1"), "[c 0xFFFF00]2k/0k");
 	downloader->tell({UpdateEvent::Progress, "", 30'000'000, 40'000'000});
-	EXPECT_EQ(textOf("persent"), "已完成 75%");
+	EXPECT_EQ(textOf("persent"), "[c 0xFFFF00]已完成[c 0x00FF00] 75%");
 }
 
 // The title opens with a list of servers and never without.

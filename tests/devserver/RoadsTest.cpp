@@ -7,7 +7,9 @@
 #include "message/FightSession.h"
 #include "message/Front.h"
 #include "message/MessageIds.h"
+#include "message/MsgPlayer.h"
 #include "message/Replies.h"
+#include "message/UIMessage.h"
 #include "native/Loopback.h"
 #include "platform/base/Log.h"
 #include "platform/native/Http.h"
@@ -57,6 +59,8 @@ struct Client : Front
 	GameState where = GameState_Cover;
 	bool waiting = false, loading = false, kickedOut = false, opening = false;
 	int battles = 0;
+	std::vector<std::string> spoken; // in battles
+	Rewards rewards;				 // shown last
 
 	explicit Client(DevServer &dev) : dev(dev)
 	{
@@ -71,6 +75,12 @@ struct Client : Front
 		TcpManager::GetInstance().closeConnect();
 	}
 
+	bool open(const std::string &, const Payload &data) override
+	{
+		if (auto list = data.as<RewardList>())
+			rewards = list->itemInfo;
+		return true;
+	}
 	void stopWaiting() override { waiting = false; }
 	void toast(const std::string &text) override { told = text; }
 	void ask(const Board &board) override { told = board.text; }
@@ -79,6 +89,11 @@ struct Client : Front
 	GameState state() const override { return where; }
 	void kicked() override { kickedOut = true; }
 	void queueBattle() override { battles++; }
+	void runScript(const std::string &name, FightData *wave) override
+	{
+		if (wave)
+			spoken.push_back(name);
+	}
 	void send(const Message &message, bool) override { ask(message.type, message.command, {message.body}); }
 
 	void receive()
@@ -241,40 +256,99 @@ TEST(Roads, ChangeTheLineUpAndItsGear)
 	EXPECT_EQ(player().getPropByPos(weapon)->ownerPos, -1);
 }
 
+ByteWriter stage(int chapter, int index) { return ByteWriter().i(chapter).i(index); }
+
 TEST(Roads, LeadThroughAStage)
 {
 	DevServer dev;
 	Client client(dev);
 	enter(client, "lingdang");
-	ByteWriter first = ByteWriter().i(70000).i(0), second = ByteWriter().i(70000).i(1);
-	client.ask(SEND_FIGHT, C_FIGHT_CHAPTER, second);
+	client.ask(SEND_FIGHT, C_FIGHT_CHAPTER, stage(70000, 1));
 	EXPECT_NE(client.told, ""); // not reached yet
-	client.ask(SEND_FIGHT, C_ASK_CHAPTER_INFO, first);
+	client.ask(SEND_FIGHT, C_ASK_CHAPTER_INFO, stage(70000, 0));
 	EXPECT_EQ(client.told, "");
 
 	double stamina = player().m_Stamina.getValue();
-	client.ask(SEND_FIGHT, C_FIGHT_CHAPTER, first);
+	client.ask(SEND_FIGHT, C_FIGHT_CHAPTER, stage(70000, 0));
 	EXPECT_EQ(client.battles, 1);
 	auto battle = fightSession();
-	ASSERT_EQ(battle->waves.size(), 3u);
-	EXPECT_EQ(battle->group, 3);
+	ASSERT_EQ(battle->waves.size(), 4u); // the third one's leader calls for help
+	EXPECT_EQ(battle->group, 4);
 	for (auto &wave : battle->waves) {
 		EXPECT_TRUE(wave->iswin);
 		EXPECT_EQ(wave->mteam.size(), 1u);
 		EXPECT_GE(wave->cmdlist.size(), 5u);
 	}
+	EXPECT_EQ(client.spoken, (std::vector<std::string>{"script/7200011", "script/7200014", "script/7200015",
+													   "script/7200016", "script/7200017"}));
 	ASSERT_TRUE(std::holds_alternative<StageOver>(battle->overdata));
 	EXPECT_EQ(std::get<StageOver>(battle->overdata).result, 1);
 	EXPECT_LT(player().m_Stamina.getValue(), stamina);
 	EXPECT_EQ(stageProgress().getChapterState(70000, 1), ChapterState_Over);
 	EXPECT_EQ(stageProgress().getChapterState(70000, 2), ChapterState_Appear);
 
-	client.ask(SEND_FIGHT, C_FIGHT_CHAPTER_FAST, first);
+	client.ask(SEND_FIGHT, C_FIGHT_CHAPTER_FAST, stage(70000, 0));
 	EXPECT_EQ(client.told, "");
-	client.ask(SEND_FIGHT, C_FIGHT_CHAPTER, first);
+	client.ask(SEND_FIGHT, C_FIGHT_CHAPTER, stage(70000, 0));
 	EXPECT_NE(client.told, ""); // enough for today
 	client.ask(SEND_FIGHT, C_FIGHT_STAGE_REWARD, ByteWriter().i(70000));
 	EXPECT_NE(client.told, ""); // stages are left
+}
+
+// The first partner wins the first chapter alone, but not the second.
+TEST(Roads, LeadToAnEndAndToADefeat)
+{
+	DevServer dev;
+	Client client(dev);
+	enter(client, "nangua");
+	int stages = int(getFuBenCfg(70000)->subfuben.size());
+	for (int index = 0; index < stages; index++)
+		client.ask(SEND_FIGHT, C_FIGHT_CHAPTER, stage(70000, index));
+	EXPECT_TRUE(stageProgress().IsStageOver(70000));
+	EXPECT_EQ(player().m_level, 3);
+	ASSERT_TRUE(account<MsgPlayer>().levelUp);
+	EXPECT_EQ(account<MsgPlayer>().levelUp->at(1), 1);
+	EXPECT_EQ(account<MsgPlayer>().levelUp->at(3), 2); // places in the line-up
+
+	client.ask(SEND_FIGHT, C_FIGHT_STAGE_REWARD, ByteWriter().i(70000));
+	EXPECT_TRUE(stageProgress().IsStageRewardOver(70000));
+	EXPECT_EQ(player().getEquipNum(21001), 1);
+	const auto &promised = getFuBenCfg(70000)->tongguan;
+	ASSERT_EQ(client.rewards.size(), promised.size());
+	for (size_t i = 0; i < promised.size(); i++) {
+		EXPECT_EQ(client.rewards[i].type, promised[i].kind);
+		EXPECT_EQ(client.rewards[i].id, promised[i].id);
+		EXPECT_EQ(client.rewards[i].num, promised[i].count);
+	}
+
+	int stamina = 0;
+	for (int index = 0; client.battles < 40; index += stageProgress().getChapterState(70001, index + 1) == 4) {
+		stamina = int(player().m_Stamina.getValue());
+		client.ask(SEND_FIGHT, C_FIGHT_CHAPTER, stage(70001, index));
+		ASSERT_EQ(client.told, "");
+		if (std::get<StageOver>(fightSession()->overdata).result == 2)
+			break;
+	}
+	EXPECT_FALSE(fightSession()->waves.back()->iswin);
+	EXPECT_EQ(player().m_Stamina.getValue(), stamina); // a defeat costs nothing
+}
+
+TEST(Roads, SweepOnceAndAskForMore)
+{
+	DevServer dev;
+	Client client(dev);
+	enter(client, "xiaozhou");
+	for (int index : {0, 1})
+		client.ask(SEND_FIGHT, C_FIGHT_CHAPTER, stage(70000, index));
+	client.ask(SEND_FIGHT, C_FIGHT_CHAPTER_FAST, stage(70000, 0));
+	EXPECT_EQ(client.told, "");
+	client.ask(SEND_FIGHT, C_FIGHT_CHAPTER_FAST, stage(70000, 1));
+	EXPECT_NE(client.told, ""); // asks for gold
+	int gold = player().m_money;
+	client.ask(SEND_FIGHT, C_FIGHT_RESET_TIME);
+	EXPECT_LT(player().m_money, gold);
+	client.ask(SEND_FIGHT, C_FIGHT_CHAPTER_FAST, stage(70000, 1));
+	EXPECT_EQ(client.told, "");
 }
 
 TEST(Roads, PassARelay)

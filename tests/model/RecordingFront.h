@@ -39,6 +39,7 @@ public:
 	}
 	void startWaiting() override { waiting = true; }
 	void stopWaiting() override { waiting = false; }
+	void playEffect(const std::string &file) override { calls.push_back("sound " + file); }
 	void toast(const std::string &text) override { calls.push_back("toast " + text); }
 	void ask(const Board &board) override
 	{

@@ -337,7 +337,7 @@ inline std::vector<Message> sampleReplies()
 		{REC_WORLD_BOSS, S_BOSS_INSPIRE, Body().i(1)},
 		{REC_WORLD_BOSS, S_BOSS_BITDATA, Body().i(800, 1).s("甲").i(500, 1).s("乙").i(20)},
 		{REC_WORLD_BOSS, S_BOSS_CLOSE, Body().s("甲").i(500).s("第4名").rewards()},
-		{REC_BEACH, S_BEACH_VIEW, street({})},
+		{REC_BEACH, S_BEACH_VIEW, street({}).i(1, 1).stall(9, 2).i(0, 0)},
 		{REC_BEACH, S_BEACH_FIGHT_BACK, street({}).i(3, 1, 1).stall(9, 3).i(0, 0)},
 		{REC_BEACH, S_BEACH_ONEKEY_SEARCH, street({}).i(3)},
 		{REC_BEACH, S_BEACH_LOG, Body().i(1, 2).s("昨天").i(5).s("甲").i(6).s("乙").i(1, 2, 3, 0).s("")},

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Client.h"
+#include "Game/CmdRuner.h"
 #include "Game/UI/GameUIManager.h"
 #include "Game/tables/Tables.h"
 #include "QyxConfig.h"
@@ -80,14 +81,20 @@ public:
 		return open;
 	}
 
-	// Watches a battle or a story, tapping its lines away, until a form opens.
-	bool watches(const std::string &form, float seconds)
+	bool watches(const char *form, float seconds) { return watches({form}, seconds); }
+
+	// Watches a battle or a story, tapping its lines away where nothing else takes a touch, until one of the forms opens.
+	bool watches(std::initializer_list<const char *> forms, float seconds)
 	{
-		for (float passed = 0; passed < seconds && !GameUIManager::isOpen(form); passed += 0.5f) {
-			play(0.5f);
-			touch({320, 300});
+		auto any = [&] { return std::any_of(forms.begin(), forms.end(), GameUIManager::isOpen); };
+		for (float passed = 0; passed < seconds && !any(); passed += 0.5f) {
+			until(any, 0.5f);
+			if (!any())
+				touch({636, 500});
 		}
-		return opens(form, 0);
+		if (!any())
+			shot(std::string("missing_") + *forms.begin());
+		return any();
 	}
 
 	void touch(Point where)
@@ -96,6 +103,30 @@ public:
 		client->frame(step);
 		client->stage.touches.release(where);
 		client->frame(step);
+	}
+
+	// Taps away what people say until nobody says anything more.
+	void hearOut()
+	{
+		for (int lines = 0; lines < 60 && CmdManager::getInstance().isRuning(); lines++) {
+			touch({636, 500});
+			play(0.5f);
+		}
+	}
+
+	// Pulls a map or a list down until the widget stands free of the bars.
+	void pullTo(const std::string &name)
+	{
+		float highest = client->stage.size.height - 230;
+		for (int pulls = 0; pulls < 10; pulls++) {
+			Node *found = visible(name);
+			if (!found || found->windowRect().y < highest)
+				return;
+			for (float y = 600; y >= 300; y -= 50)
+				y == 600 ? client->stage.touches.press({400, y}) : client->stage.touches.move({400, y}), play(step);
+			client->stage.touches.release({400, 300});
+			play(3);
+		}
 	}
 
 	// Taps a widget of the topmost screen that has it, as a finger does.

@@ -1,19 +1,41 @@
 #include "Road.h"
 
 #include "Game/objs/Player.h"
+#include "Game/objs/StageProgress.h"
+#include "sdk/sdk.h"
 
-// From the first start to the home screen: an update, a new account, a role.
-static void reachHome(Road &road)
+// The whole road: first start, update, new account, opening battle, role, home, the first stages, a defeat, a sweep, the
+// chapter's reward, out and in again. Once for each shape of window.
+class RoadTest : public testing::TestWithParam<int>
 {
-	road.play(3);
+protected:
+	void reachTitle();
+	void makeAccount();
+	void makeRole();
+	void reachMap();
+	void fight(const std::string &stage, const std::string &picture);
+	void sweep();
+	void closeLevelUp(const std::string &picture);
+	void claimChapter();
+
+	Road road{GetParam()};
+};
+
+void RoadTest::reachTitle()
+{
+	road.play(1.5f);
 	road.shot("01_title_animation");
 	ASSERT_TRUE(road.until([&] { return road.visible("bt_ok") != nullptr; }));
+	road.play(1);
 	road.shot("02_update");
 	road.tap("bt_ok");
 	ASSERT_TRUE(road.opens("UI_cover"));
 	road.play(1.5f);
 	road.shot("03_title");
+}
 
+void RoadTest::makeAccount()
+{
 	road.tap("bt_xuanqu");
 	road.play(0.5f);
 	road.shot("04_servers");
@@ -23,18 +45,22 @@ static void reachHome(Road &road)
 	road.write("l_zhanghao", "tester");
 	road.write("l_mima", "secret");
 	road.write("l_mimaqueren", "secret");
+	road.play(0.5f);
 	road.shot("05_register");
 	road.tap("bt_ok");
+}
 
+void RoadTest::makeRole()
+{
 	ASSERT_TRUE(road.opens("FightLayer"));
 	road.play(5);
 	road.shot("06_opening_battle");
-	ASSERT_TRUE(road.watches("UI_selectrole", 400));
+	ASSERT_TRUE(road.watches({"UI_selectrole"}, 400));
 	road.play(0.8f);
 	road.shot("07_title_card");
 	road.play(5);
-	road.play(1);
 	road.tap("item_1");
+	road.play(0.5f);
 	road.shot("08_partners");
 	road.tap("button_ok");
 	ASSERT_TRUE(road.opens("MainUI"));
@@ -42,12 +68,107 @@ static void reachHome(Road &road)
 	road.shot("09_home");
 }
 
-TEST(RoadTest, FromTheFirstStartToTheHomeScreen)
+void RoadTest::reachMap()
 {
-	Road road;
-	reachHome(road);
+	road.tap("fuben");
+	ASSERT_TRUE(road.opens("UI_fubenSelect"));
+	road.play(1);
+	road.shot("10_chapters");
+	road.tap("70000");
+	ASSERT_TRUE(road.opens("UI_selectboss"));
+	road.play(2);
+	road.shot("11_map");
+}
+
+// From a stage's figure on the map to the result of its battle, and back to the map.
+void RoadTest::fight(const std::string &stage, const std::string &picture)
+{
+	road.hearOut();
+	road.pullTo(stage);
+	road.tap(stage);
+	ASSERT_TRUE(road.watches({"UI_mapfightzhunbei"}, 60));
+	road.play(1);
+	road.shot(picture + "_preparation");
+	road.tap("bt_sure");
+	ASSERT_TRUE(road.opens("FightLayer"));
+	road.play(6);
+	road.shot(picture + "_fight");
+	ASSERT_TRUE(road.watches({"UI_zhandoushengli", "UI_zhandoushibai"}, 300));
+	road.play(4);
+	closeLevelUp(picture);
+	road.shot(picture + "_result");
+	road.tap("bt_sure");
+	ASSERT_TRUE(road.watches({"UI_selectboss"}, 30));
+	road.play(1);
+}
+
+void RoadTest::sweep()
+{
+	road.tap("boss1");
+	ASSERT_TRUE(road.opens("UI_mapfightzhunbei"));
+	road.play(1);
+	road.tap("bt_fenxiang");
+	ASSERT_TRUE(road.opens("UI_lianzhanjiesuan"));
+	road.play(2);
+	closeLevelUp("14_sweep");
+	road.shot("14_sweep");
+	road.tap("bt_sure");
+	road.play(1);
+	road.tap("close");
+	road.play(1);
+}
+
+void RoadTest::closeLevelUp(const std::string &picture)
+{
+	while (GameUIManager::isOpen("UI_shengji")) {
+		road.shot(picture + "_level_up");
+		road.tap("close");
+		road.play(1);
+	}
+}
+
+void RoadTest::claimChapter()
+{
+	road.hearOut();
+	road.tap("bt_tongguanjiangli");
+	ASSERT_TRUE(road.opens("UI_tongguanjiangli"));
+	road.play(1);
+	road.shot("15_chapter_reward");
+	road.tap("bt_ok");
+	road.play(2);
+	road.shot("16_rewards");
+}
+
+TEST_P(RoadTest, FromTheFirstStartToTheFirstChapterAndBack)
+{
+	ASSERT_NO_FATAL_FAILURE(reachTitle());
+	ASSERT_NO_FATAL_FAILURE(makeAccount());
+	ASSERT_NO_FATAL_FAILURE(makeRole());
 	EXPECT_EQ(player().m_level, 1);
-	EXPECT_FALSE(player().m_name.empty());
 	ASSERT_TRUE(player().getCardByPos(0));
 	EXPECT_EQ(player().getCardByPos(0)->m_dataId, 13100);
+
+	ASSERT_NO_FATAL_FAILURE(reachMap());
+	ASSERT_NO_FATAL_FAILURE(fight("boss1", "12_stage1"));
+	EXPECT_EQ(stageProgress().getChapterState(70000, 1), ChapterState_Over);
+	ASSERT_NO_FATAL_FAILURE(sweep());
+	for (int stage = 2; stage <= 6; stage++)
+		ASSERT_NO_FATAL_FAILURE(fight("boss" + std::to_string(stage), "13_stage" + std::to_string(stage)));
+	EXPECT_TRUE(stageProgress().IsStageOver(70000));
+	ASSERT_NO_FATAL_FAILURE(claimChapter());
+	EXPECT_TRUE(stageProgress().IsStageRewardOver(70000));
+
+	std::string name = player().m_name;
+	sdk_logout();
+	ASSERT_TRUE(road.opens("UI_cover"));
+	EXPECT_EQ(player().m_cardList.size(), 0u);
+	road.play(2);
+	road.tap("bt_ok");
+	ASSERT_TRUE(road.opens("MainUI"));
+	road.play(2);
+	road.shot("17_home_again");
+	EXPECT_EQ(player().m_name, name);
 }
+
+INSTANTIATE_TEST_SUITE_P(Windows, RoadTest, testing::Values(960, 1136, 853),
+						 [](const auto &height) { return std::to_string(height.param); });

@@ -6,8 +6,8 @@
 class Equip : public TableObject<GearCfg, TYPE_EQUIP>
 {
 public:
-	// What it adds to its wearer: as the server sent it, else the values of its record.
-	std::vector<AttributeValue> getValue() const;
+	// What it adds to its wearer.
+	std::vector<AttributeValue> getValue() const { return sentOrBase(m_value, m_data->baseData); }
 
 	// Takes over what the server says about this piece.
 	void copy(const Equip &news) { *this = news; }

@@ -37,6 +37,18 @@ protected:
 	virtual const ObjectCfg &record() const;
 };
 
+// What gear adds to its wearer: as the server sent it, else the values of its record at level 1.
+template <typename Rows>
+std::vector<AttributeValue> sentOrBase(const std::vector<AttributeValue> &sent, const Rows &base)
+{
+	if (!sent.empty())
+		return sent;
+	std::vector<AttributeValue> values;
+	for (const GrowingValue &value : base)
+		values.push_back({value.attribute, value.base});
+	return values;
+}
+
 // A GameData with a table of its own, whose record it keeps at hand.
 template <typename Record, int kind> class TableObject : public GameData
 {

@@ -1,15 +1,5 @@
 #include "Game/objs/Treasure.h"
 
-std::vector<AttributeValue> Treasure::getValue() const
-{
-	if (!m_curdata.empty())
-		return m_curdata;
-	std::vector<AttributeValue> values;
-	for (const GrowingValue &value : m_data->baseData)
-		values.push_back({value.attribute, value.base});
-	return values;
-}
-
 void Treasure::copy(const Treasure &news)
 {
 	auto locks = std::move(lockValue);

@@ -9,8 +9,8 @@
 class Treasure : public TableObject<TreasureCfg, TYPE_TREASURE>
 {
 public:
-	// What it adds to its wearer: as the server sent it, else the values of its record.
-	std::vector<AttributeValue> getValue() const;
+	// What it adds to its wearer.
+	std::vector<AttributeValue> getValue() const { return sentOrBase(m_curdata, m_data->baseData); }
 
 	// What refining adds at this level, one below and one above. Nothing outside the levels 0 to 10, and nothing for
 	// treasures that can't be refined.

@@ -15,6 +15,7 @@
 #include "message/UIMessage.h"
 #include "platform/native/Http.h"
 #include "platform/native/config.h"
+#include "platform/widget/Image.h"
 #include "platform/widget/Lookup.h"
 #include "sdk/Tracking.h"
 #include "sdk/sdk.h"
@@ -123,6 +124,18 @@ static void showDots(Node &bar)
 	showRedPoint(account<UIMessage>().personalDot || account<RedDots>().lit(RD_MAIL), findWidget(bar, "btn_battle"));
 }
 
+// The key of the screen that the bar stands on is lit.
+static void lightOwnKey(Node &bar, const char *button, const char *form)
+{
+	auto screen = GameUIManager::getUIFormByName(form);
+	if (!screen || bar.parent() != screen->layer.get())
+		return;
+	Widget &key = widget(bar, button);
+	auto light = std::make_shared<Image>("skin/menubar_on");
+	key.add(light, -1);
+	light->setBox({3, 0, key.size.width - 6, key.size.height - 2});
+}
+
 std::shared_ptr<TouchLayer> createMainMenu()
 {
 	auto layer = std::make_shared<TouchLayer>();
@@ -138,7 +151,8 @@ std::shared_ptr<TouchLayer> createMainMenu()
 				act();
 		});
 	};
-	auto leadTo = [key](const char *button, const char *form, std::initializer_list<int> steps) {
+	auto leadTo = [bar, key](const char *button, const char *form, std::initializer_list<int> steps) {
+		bar->after(0, [bar, button, form] { lightOwnKey(*bar, button, form); });
 		key(button, [form, steps = std::vector<int>(steps)] {
 			SoundManager::playButtonClick();
 			GameUIManager::openOrReturn(form);

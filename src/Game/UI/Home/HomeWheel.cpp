@@ -5,10 +5,33 @@
 
 #include <numbers>
 
-constexpr float captionDrop = 52, keyDistance = 160, tapLimit = 15, radian = std::numbers::pi_v<float> / 180;
+constexpr float keyDistance = 160, tapLimit = 15, radian = std::numbers::pi_v<float> / 180;
+
+// The caption stands on the plate that is painted on the key's lower end: ink on paper, cream on the red one.
+static void letter(Button &button, const WheelEntry &entry)
+{
+	button.setText(entry.caption);
+	button.setFontSize(entry.chief ? 28 : 22);
+	button.setTextColor(entry.chief ? rgb(0xfff3d6) : rgb(0x2a1a24));
+	if (entry.chief)
+		button.setTextStroke(2.6f, rgb(0x6e1518));
+	button.captionAt = {0, (entry.chief ? 23 : 20) - button.size.height / 2};
+}
+
+// Lamplight behind something, that swells and fades for ever.
+static void addLight(Node &behind, float size, float seconds)
+{
+	auto light = std::make_shared<Sprite>("particle/glow.png");
+	light->add = true;
+	light->tint = rgb(0xffa85c);
+	light->setScale(size / light->size.width);
+	light->run(forever(sequence(fadeTo(seconds, 70), fadeTo(seconds, 255))));
+	behind.add(light, -1);
+}
 
 void HomeWheel::build(const std::vector<WheelEntry> &entries)
 {
+	addLight(*this, 680, 2.6f);
 	disc = &make<Sprite>("UIRes/UIProject/UI_res/UI_bg/main_Umbrella.png");
 	for (size_t i = 0; i < entries.size(); i++) {
 		const WheelEntry &entry = entries[i];
@@ -16,10 +39,9 @@ void HomeWheel::build(const std::vector<WheelEntry> &entries)
 			continue;
 		auto &button = make<Button>(entry.picture + ".png", entry.picture + "_press.png");
 		button.name = entry.name;
-		button.setText(entry.caption);
-		button.setFontSize(24);
-		button.setTextStroke(3, rgb(0x2a1a24));
-		button.captionAt = {0, -captionDrop};
+		letter(button, entry);
+		if (entry.chief)
+			addLight(button, 260, 0.9f);
 		button.onTap(entry.act);
 		float angle = (30 + 60 * (float(i) - 1)) * radian;
 		Point rest = i == 0 ? Point{} : Point{std::cos(angle) * keyDistance, std::sin(angle) * keyDistance};

@@ -16,9 +16,10 @@ struct WheelEntry
 	std::string picture; // without its ending; empty leaves the place free
 	std::string caption;
 	std::function<void()> act;
+	bool chief = false; // the one that leads on in the game: larger, and red
 };
 
-// A ship's wheel with a key at its hub and six round it. The player turns it by dragging round its middle and may fling
+// An umbrella seen from above, with a key at its hub and six round it. The player turns it by dragging round its middle and may fling
 // it; the keys travel along and stay upright. A tap on a key acts, a turn doesn't.
 class HomeWheel : public Node
 {

@@ -3,6 +3,7 @@
 #include "Game/CmdRuner.h"
 #include "Game/UI/Common/MainMenu.h"
 #include "Game/UI/Common/OpenWith.h"
+#include "Game/UI/Common/UIEffectSet.h"
 #include "Game/UI/Common/UserInfo.h"
 #include "Game/UI/GameUIManager.h"
 #include "Game/UI/Home/UI_subMenu.h"
@@ -18,6 +19,7 @@
 #include "message/Changes.h"
 #include "message/MsgChongZhi.h"
 #include "message/MsgGift.h"
+#include "message/MsgMoney.h"
 #include "message/MsgPlayer.h"
 #include "message/RedDots.h"
 #include "message/Request.h"
@@ -29,6 +31,9 @@
 #include "sdk/Tracking.h"
 
 static const char *const soon = "即将开启，敬请期待";
+
+// On wide windows the wheels and who looks over them are smaller.
+static float wheelScale() { return getSceenProportion() <= SceenProportion_PAD ? 0.8f : 1; }
 
 void MainUI::create()
 {
@@ -48,6 +53,7 @@ void MainUI::create()
 	on<OnlineRewardChanged>([this] { refreshButtons(); });
 	on<PurchaseButtonsChanged>([this] { refreshButtons(); });
 	on<StagesChanged>([this] { refreshButtons(); });
+	on<BattlePowerChanged>([](const BattlePowerChanged &power) { showBattleNumChange(int(power.change)); });
 	onFrame([this](float dt) { update(dt); });
 }
 
@@ -65,11 +71,54 @@ static void addAirships(Node &sky)
 							 scaleTo(0.1f, 1))));
 }
 
+// A lamp whose light swells and fades, each at its own pace.
+static void addLamp(Node &on, Point where, float seconds)
+{
+	Sprite &light = on.make<Sprite>("particle/glow.png");
+	light.at = where;
+	light.add = true;
+	light.tint = rgb(0xffb070);
+	light.setScale(1.8f);
+	light.run(forever(sequence(fadeTo(seconds, 60), fadeTo(seconds, 230))));
+}
+
+// A junk that rocks at anchor, over its own image in the water.
+static void addShip(Node &harbour, Point where, float size, float seconds, Color haze)
+{
+	const char *picture = "story/chuan1.png";
+	Sprite &ship = harbour.make<Sprite>(picture);
+	ship.anchor = {0.5f, 0.04f};
+	ship.at = where;
+	ship.tint = haze;
+	ship.scaleX = size, ship.scaleY = std::abs(size);
+	Sprite &image = ship.make<Sprite>(picture);
+	image.anchor = {0, 0};
+	image.at = {0, 10};
+	image.scaleY = -0.45f;
+	image.opacity = 70;
+	addLamp(ship, {65, 57}, seconds / 2);
+	addLamp(ship, {232, 54}, seconds / 3);
+	ship.run(forever(sequence(rotateTo(seconds, 1.3f, ease::soft), rotateTo(seconds, -1.3f, ease::soft))));
+	ship.run(forever(sequence(moveBy(seconds * 3, {16, 0}, ease::soft), moveBy(seconds * 3, {-16, 0}, ease::soft))));
+}
+
+static void addHarbourLife(Node &harbour)
+{
+	addShip(harbour, {116, 268}, -0.56f, 2.3f, rgb(0xd8d0f0));
+	addShip(harbour, {540, 240}, 0.76f, 2.9f, rgb(0xffffff));
+	float seconds = 1.3f;
+	for (Point lamp : {Point{176, 214}, {236, 262}, {282, 198}, {318, 232}, {398, 268}, {420, 204}}) {
+		addLamp(harbour, lamp, seconds);
+		seconds = seconds > 2.4f ? 1.2f : seconds + 0.37f;
+	}
+}
+
 void MainUI::addBackground()
 {
 	auto harbour = std::make_shared<Sprite>("UIRes/UIProject/UI_res/UI_bg/ui_bg1.jpg");
 	harbour->anchor = {0.5f, 0};
 	harbour->at = {VogWinCenterX(), 0};
+	addHarbourLife(*harbour);
 	addAirships(*harbour);
 	layer->add(harbour, -1);
 
@@ -179,7 +228,7 @@ void MainUI::addWheels()
 	std::vector<WheelEntry> adventures{
 		{"maoxian", sheet + "11", "冒险", swap},
 		{"huodongfuben", sheet + "03", "活动副本", ask(SEND_ACTDUN, C_ACTDUN_ASKLIST)},
-		{"fuben", sheet + "01", "关卡", openStages},
+		{"fuben", sheet + "01", "关卡", openStages, true},
 		{"jingyingfuben", sheet + "04", "精英关卡", leadTo("UI_jy_fubenSelect")},
 		{"qifu", file + "qifu", "祈福", ask(SEND_QIFU, C_BLESS_UI)},
 		{"weituo", file + "explore", "委托", openExploration},
@@ -205,6 +254,7 @@ void MainUI::addWheels()
 		wheel->build(*entries);
 		(entries == &adventures ? adventure : battle) = wheel.get();
 	}
+	adventure->setScale(wheelScale());
 	battle->setScale(0.01f);
 	battle->visible = false;
 	battle->takeTouches(false);
@@ -219,13 +269,12 @@ void MainUI::changeUnbrella()
 	leaves.takeTouches(false);
 	comes.takeTouches(false);
 	comes.visible = true;
-	float full = getSceenProportion() <= SceenProportion_PAD ? 0.8f : 1;
 	leaves.run(sequence(together(scaleTo(seconds, 0.01f), fadeOut(seconds)), call([this, &leaves, &comes] {
 							leaves.visible = false;
 							comes.takeTouches(true);
 							heroAppear();
 						})));
-	comes.run(together(scaleTo(seconds, full), fadeIn(seconds)));
+	comes.run(together(scaleTo(seconds, wheelScale()), fadeIn(seconds)));
 }
 
 Widget *MainUI::getUmbrellaBtn(std::string_view key) const
@@ -258,6 +307,7 @@ void MainUI::heroAppear()
 		auto holder = std::make_shared<Node>();
 		holder->at = adventure->at;
 		holder->rotation = -takeOne(angles);
+		holder->setScale(wheelScale());
 		auto &hero = holder->make<Sprite>("UIRes/UIProject/UI_res/UI_peopleImage/mainUI_" + takeOne(pictures) + ".png");
 		hero.anchor = {0.5f, 0};
 		hero.run(sequence(moveTo(0.3f, {0, 150}), wait(2), moveTo(0.3f, {0, 0}),
@@ -346,13 +396,17 @@ void MainUI::refreshButtons()
 	if (light || !isNew)
 		return;
 	ResManager::loadTempRes("ui", "effect_youxinguanqia");
+	auto mark = std::make_shared<Node>();
+	mark->name = "newStages";
+	mark->make<Particles>("particle/shanguang.plist");
 	if (auto flag = Armature::create("effect_youxinguanqia")) {
-		flag->name = "newStages";
-		flag->at = {0, stages->size.height / 2};
+		// It stands on the key's right shoulder: on its top the player's strip would cover it.
+		flag->at = {stages->size.width * 0.28f, stages->size.height * 0.3f};
+		flag->setScale(0.8f);
 		flag->play(0);
-		flag->make<Particles>("particle/shanguang.plist").at = {0, -stages->size.height / 2};
-		stages->add(flag, 2);
+		mark->add(flag);
 	}
+	stages->add(mark, 2);
 }
 
 Widget *MainUI::getWidget(std::string_view widgetName)

@@ -1,0 +1,154 @@
+#include "Road.h"
+
+#include "Game/UI/Waiting.h"
+#include "Game/UserOption.h"
+#include "Game/objs/Player.h"
+#include "cover/ServerList.h"
+#include "message/Credentials.h"
+#include "message/MsgLogin.h"
+#include "message/Request.h"
+#include "net.h"
+
+// The connection to a real server breaks and comes back. Wherever the player is then, he has a button that works.
+class Recovery : public testing::Test
+{
+protected:
+	Recovery() { forget(); }
+	~Recovery() override
+	{
+		road = nullptr;
+		forget();
+	}
+
+	// The next run of the client knows nothing of this one.
+	static void forget()
+	{
+		resetUserOptions();
+		credentials() = {};
+		IsFirstGame = false;
+	}
+
+	void reachTitle()
+	{
+		road = std::make_unique<Road>();
+		ASSERT_TRUE(road->until([&] { return road->visible("bt_ok") != nullptr; }));
+		road->tap("bt_ok"); // installs the update
+		ASSERT_TRUE(road->opens("UI_cover"));
+		setUserOption("username", "tester");
+		setUserOption("password", "secret");
+		port = std::stoi(serverList().server_res[0].socket_port);
+	}
+
+	// The server gives a role at once to whoever comes back in the middle of the game.
+	void reachTitleWithRole()
+	{
+		reachTitle();
+		credentials() = {"tester", "secret", true};
+		road->client->setState(GameState_Gameing);
+		net();
+		ASSERT_TRUE(road->until([] { return !player().m_name.empty(); }));
+		road->client->returnToCover();
+		ASSERT_TRUE(road->opens("UI_cover"));
+	}
+
+	// The same addresses, but the accounts are gone.
+	void restartServer()
+	{
+		const std::string &web = qyxConfig().fen_ip;
+		road->startServer(port, std::stoi(web.substr(web.find(':', 6) + 1)));
+	}
+
+	bool isAsked()
+	{
+		return road->until([&] { return road->visible("cancel") != nullptr; });
+	}
+
+	std::unique_ptr<Road> road;
+	int port = 0;
+};
+
+TEST_F(Recovery, AtTheTitleAndOnTheRoleScreen)
+{
+	reachTitle();
+	road->stopServer();
+	road->tap("bt_ok");
+	ASSERT_TRUE(isAsked());
+	road->shot("recovery_board");
+	restartServer();
+	road->tap("bt_ok");
+	ASSERT_TRUE(road->opens("FightLayer"));
+
+	ASSERT_TRUE(road->watches("UI_selectrole", 400));
+	road->play(6); // the title card
+	road->stopServer();
+	restartServer();
+	road->write("name", "潮生");
+	road->tap("item_1");
+	road->tap("button_ok"); // finds the link broken, and the client logs in again
+	for (int i = 0; i < 60; i++) { fprintf(stderr, "DBG %d %d %d %d busy%d\n", i, TcpManager::GetInstance().getConnectState(), isWaiting(), loginSession().isSelectRole, Connection::getInstance().busy()); road->play(0.1f); }
+	ASSERT_TRUE(road->until([] { return TcpManager::GetInstance().isContented() && !isWaiting(); }));
+	road->play(1);
+	road->tap("button_ok");
+	ASSERT_TRUE(road->opens("MainUI"));
+	EXPECT_EQ(player().m_name, "潮生");
+}
+
+TEST_F(Recovery, InTheLoadingScreenAndInTheGame)
+{
+	reachTitleWithRole();
+	road->tap("bt_ok");
+	ASSERT_TRUE(road->opens("GameLoading"));
+	road->stopServer();
+	ASSERT_TRUE(road->opens("MainUI"));
+	request(SEND_TEST_HOTUPDATE, C_TEST_HEART).send(false);
+	ASSERT_TRUE(isAsked());
+	restartServer();
+	road->tap("bt_ok");
+	auto plays = [] { return TcpManager::GetInstance().isContented() && !isWaiting() && !player().m_name.empty(); };
+	ASSERT_TRUE(road->until(plays));
+
+	road->stopServer(); // and is back before the player notices
+	restartServer();
+	player().m_name.clear();
+	request(SEND_TEST_HOTUPDATE, C_TEST_HEART).send(false);
+	ASSERT_TRUE(road->until(plays));
+	EXPECT_FALSE(road->visible("cancel"));
+	EXPECT_TRUE(GameUIManager::isOpen("MainUI"));
+}
+
+TEST_F(Recovery, FromARelayThatRefuses)
+{
+	reachTitle();
+	setUserOption("realyId", "05");
+	road->tap("bt_ok");
+	ASSERT_TRUE(road->opens("UI_topboard"));
+	ASSERT_TRUE(road->opens("UI_cover"));
+	setUserOption("realyId", "02"); // a relay that lets him in
+	road->play(3);
+	road->tap("bt_ok");
+	EXPECT_TRUE(road->opens("FightLayer"));
+}
+
+TEST_F(Recovery, FromAnAddressThatSwallowsEverything)
+{
+	reachTitle();
+	TcpManager::init(ConnectionSettings{.authorityFile = VogFileUtils::getWritablePath() + "authority.pem",
+										.serverName = devserver::Server::name,
+										.timeLimit = 0.3});
+	road->stopServer();
+	{
+		std::atomic<bool> ends = false;
+		Loopback hole([&ends](Loopback::Socket) {
+			while (!ends)
+				std::this_thread::sleep_for(std::chrono::milliseconds(5));
+		});
+		port = hole.port();
+		serverList().server_res[0].socket_port = std::to_string(port);
+		road->tap("bt_ok");
+		EXPECT_TRUE(isAsked());
+		ends = true;
+	}
+	restartServer();
+	road->tap("bt_ok");
+	EXPECT_TRUE(road->opens("FightLayer"));
+}
