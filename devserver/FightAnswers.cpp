@@ -112,7 +112,9 @@ static void showStage(Guest &guest, ByteReader &in)
 // How often the player can still win there now; when he can't, he is told why.
 static int victoriesLeft(Guest &guest, const Stage &stage)
 {
-	int today = fightsPerDay - foughtToday(*guest.account, stage), now = guest.account->stamina.value / staminaCost;
+	Account &account = *guest.account;
+	account.stamina.refill(std::time(nullptr));
+	int today = fightsPerDay - foughtToday(account, stage), now = account.stamina.value / staminaCost;
 	if (today <= 0 || now <= 0)
 		guest.say(today <= 0 ? "今天打够了，明天再来" : "体力不足");
 	return std::min(today, now);
@@ -304,7 +306,7 @@ static void sweep(Guest &guest, ByteReader &in)
 		writeRewards(list, rewards);
 	}
 	guest.tell(REC_FIGHT, S_FIGHT_LIST, list);
-	tellProgress(guest);
+	tellProgress(guest); // behind the results, over which the client opens the news of a new level
 	openChapters(guest);
 	tellItems(guest, account.items);
 	tellStageInfo(guest, stage);
@@ -325,25 +327,26 @@ static void hurrySweeping(Guest &guest, ByteReader &)
 
 // ---- the reward for a chapter ----
 
-// As the client's chapter list promises it.
+// As the client's list of chapters promises it; only the soul stones of the late elite chapters are missing.
 static Rewards rewardsOf(int chapter)
 {
-	constexpr int energyPill = 1002002, advancePill = 1104001, bronzeTicket = 1101001;
+	constexpr int energyPill = 1002002, advancePill = 1104001, bronzeTicket = 1101001, grannyDoctor = 12015;
 	static const int gears[] = {21001, 21003, 21004, 21002};
-	int number = chapter % 1000, worth = isElite(chapter) ? number + 1 : number;
-	Rewards rewards = {{Silver, 0, std::min(20000 * (worth + 1), 500000)}, {Gold, 0, 50}, {ItemReward, energyPill, 1}};
-	if (isElite(chapter)) {
-		rewards[1].count = std::min(50 + 10 * number, 100);
+	int number = chapter % 1000;
+	bool elite = isElite(chapter);
+	Rewards rewards = {{Silver, 0, std::min(20000 * (number + (elite ? 2 : 1)), 500000)},
+					   {Gold, 0, elite ? std::min(50 + 10 * number, 100) : 50}};
+	if (number == 4)
+		rewards.push_back({CardReward, grannyDoctor, 1});
+	rewards.push_back({ItemReward, energyPill, 1});
+	if (elite)
 		rewards.push_back({ItemReward, advancePill, std::min(140 + 10 * number, 500)});
-		rewards.push_back({ItemReward, bronzeTicket, number <= 6 ? 3 : 5});
-		return rewards;
-	}
-	if (number < int(std::size(gears)))
+	else if (number < int(std::size(gears)))
 		rewards.push_back({GearReward, gears[number], 1});
 	else
 		rewards.push_back({ItemReward, advancePill, std::min(10 * number - 10, 50)});
 	if (number > 0)
-		rewards.push_back({ItemReward, bronzeTicket, std::min(number, 3)});
+		rewards.push_back({ItemReward, bronzeTicket, elite ? (number <= 6 ? 3 : 5) : std::min(number, 3)});
 	return rewards;
 }
 
@@ -361,14 +364,15 @@ static void claimChapter(Guest &guest, ByteReader &in)
 	tellPurse(guest);
 	tellItems(guest, account.items);
 	tellGears(guest, account.gears);
+	tellTeam(guest, account.cards);
 	tellRewards(guest, "通关奖励", "街坊们凑的谢礼：", rewards);
 }
 
 Answers devserver::fightAnswers()
 {
 	return {
-		{C_ASK_CHAPTER_INFO, showStage},	{C_FIGHT_CHAPTER, fight},
-		{C_FIGHT_CHAPTER_FAST, sweep},		{C_FIGHT_RESET_TIME, hurrySweeping},
+		{C_ASK_CHAPTER_INFO, showStage},	  {C_FIGHT_CHAPTER, fight},
+		{C_FIGHT_CHAPTER_FAST, sweep},		  {C_FIGHT_RESET_TIME, hurrySweeping},
 		{C_FIGHT_STAGE_REWARD, claimChapter},
 	};
 }

@@ -77,6 +77,9 @@ void devserver::grant(Account &account, const Rewards &rewards)
 		case Energy:
 			account.energy.value += count;
 			break;
+		case CardReward:
+			account.cards.push_back({++account.lastGuid, id});
+			break;
 		case GearReward:
 			account.gears.push_back({++account.lastGuid, id});
 			break;

@@ -14,6 +14,7 @@ enum RewardKind
 	Soul = TYPE_EXPP,
 	Stamina = TYPE_STM,
 	Energy = TYPE_ENY,
+	CardReward = TYPE_CARD,
 	GearReward = TYPE_EQUIP,
 	ItemReward = TYPE_ITEM
 };

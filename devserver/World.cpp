@@ -23,9 +23,14 @@ World::World(const std::string &tables)
 			items[row.at("id")] = row.at("value").at(0);
 	for (const Json &row : rowsOf(tables + "/skills.json"))
 		skills.insert(row.at("ids").begin(), row.at("ids").end());
+	readGears(tables + "/gears.json");
+	readDialogues(tables + "/../script/talk");
+}
 
-	// A row of gear holds a weapon, clothes, a hat and gauntlets, with the value and the growth of what each is good for.
-	for (const Json &row : rowsOf(tables + "/gears.json")) {
+void World::readGears(const std::string &file)
+{
+	// A row holds a weapon, clothes, a hat and gauntlets, with the value and the growth of what each is good for.
+	for (const Json &row : rowsOf(file)) {
 		auto add = [&, id = int(row.at("id"))](int piece, int Stats::*what, int place) {
 			const Json &value = row.at("values").at(size_t(place));
 			gears[id + piece].base.*what = value.at(0);
@@ -38,9 +43,12 @@ World::World(const std::string &tables)
 		add(3, &Stats::att, 4);
 		add(3, &Stats::def, 5);
 	}
+}
 
+void World::readDialogues(const std::string &folder)
+{
 	std::error_code none;
-	for (const auto &file : std::filesystem::directory_iterator(tables + "/../script/talk", none)) {
+	for (const auto &file : std::filesystem::directory_iterator(folder, none)) {
 		const Json chapter = rowsOf(file.path());
 		for (const auto &[name, lines] : chapter.items())
 			if (name.starts_with("72"))

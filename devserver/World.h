@@ -59,6 +59,9 @@ private:
 		Stats at(int level) const;
 	};
 
+	void readGears(const std::string &file);
+	void readDialogues(const std::string &folder);
+
 	std::map<int, Growth> cards, gears;
 	std::map<int, int> items;
 	std::map<int, std::vector<int>> chapters;

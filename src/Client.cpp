@@ -131,7 +131,11 @@ void Client::beat()
 // ---- screens ----
 
 bool Client::isOpen(const std::string &form) const { return GameUIManager::isOpen(form); }
-bool Client::open(const std::string &form, const Payload &data) { return ::open(form, data); }
+bool Client::open(const std::string &form, const Payload &data)
+{
+	UICommandSet cmd(form, data);
+	return GameUIManager::openForm(cmd) != nullptr;
+}
 
 void Client::tell(const std::string &form, const Payload &data)
 {
@@ -230,7 +234,7 @@ void Client::enterGame()
 	gameState = GameState_Gameing;
 	::open("MainUI");
 	if (!IsFirstGame)
-		::open("UI_option_notice");
+		open("UI_option_notice", Nothing{});
 
 	VogGetMainScene().add(createTopScroll(), 1);
 	endLoginAttempt();

@@ -114,7 +114,7 @@ void Connection::ask()
 		else
 			front().returnToCover();
 	};
-	board = showChoiceBoard({"主人，您的网络不通畅。请您检查网络设置！", "重试", retry, "退出", leave});
+	board = showChoiceBoard({noConnectionText, "重试", retry, "退出", leave});
 	stage().surviveClearing(*board);
 }
 

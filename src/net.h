@@ -36,6 +36,8 @@ private:
 	Ref<TouchLayer> cover, board;
 };
 
+inline const char *const noConnectionText = "主人，您的网络不通畅。请您检查网络设置！";
+
 // Connects to the chosen server and logs in or registers there; says so when no server is chosen or it is closed.
 void net();
 

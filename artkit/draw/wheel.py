@@ -133,7 +133,7 @@ def threads(c, radius):
 
 # The keys
 
-KEYS = {'key': (112, 128, 34, 4), 'hub': (136, 140, 34, 12), 'chief': (152, 164, 40, 14)}  # width, height, plate, air
+KEYS = {'key': (112, 128, 34, 4), 'hub': (136, 140, 34, 12), 'chief': (140, 156, 40, 14)}  # width, height, plate, air
 
 
 def key(c, width, height, sign, color, pressed=False, kind='key'):
@@ -159,7 +159,7 @@ def key(c, width, height, sign, color, pressed=False, kind='key'):
     if pressed:
         ellipse(c, width / 2, middle + 2, disc * .4, disc * .4)
         filled(c, '#141a3c', .22)
-    inset = (width - 112) / 2 if kind == 'hub' else 2
+    inset = {'key': 2, 'hub': 12, 'chief': 8}[kind]
     put(c, 'tag_on' if kind == 'chief' else 'tag', inset, height - plate - 3 + low, width - 2 * inset, plate)
 
 

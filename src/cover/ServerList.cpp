@@ -106,10 +106,8 @@ static bool takeList(const std::string &text)
 // The endpoints are asked one after the other, until one has a list.
 static void ask(std::vector<std::string> endpoints, std::function<void()> ready)
 {
-	if (endpoints.empty()) {
-		showChoiceBoard({"无法获取服务器列表,请稍后重试", "重试", [ready] { NetWork(ready); }, "退出", [] { stage().quit(); }});
-		return;
-	}
+	if (endpoints.empty())
+		return showRetryBoard("无法获取服务器列表,请稍后重试", [ready] { NetWork(ready); });
 	std::string address = listAddress(endpoints.front());
 	endpoints.erase(endpoints.begin());
 	Utils::GetConnectByAddress(address, *fetch, [endpoints, ready](const std::string &text) {

@@ -9,6 +9,7 @@
 #include "cover/ServerList.h"
 #include "engine/ResManager.h"
 #include "engine/SoundManager.h"
+#include "net.h"
 #include "platform/armature/Armature.h"
 #include "platform/armature/Particles.h"
 #include "platform/scene/Sprite.h"
@@ -109,7 +110,7 @@ static void findServers()
 	if (sdk_isConnected())
 		NetWork(gamebegin);
 	else
-		showChoiceBoard({"主人，您的网络不通畅。请您检查网络设置！", "重试", findServers, "退出", [] { stage().quit(); }});
+		showRetryBoard(noConnectionText, findServers);
 }
 
 void enterCover()

@@ -180,11 +180,10 @@ void UpdateCheck::giveUp(const char *text)
 {
 	if (std::exchange(gaveUp, true))
 		return;
-	auto again = [ready = ready] {
+	showRetryBoard(text, [ready = ready] {
 		sendLogInfo(3);
 		updateVersion(ready);
-	};
-	showChoiceBoard({text, "重试", again, "退出", [] { stage().quit(); }});
+	});
 }
 
 void UpdateCheck::finish()

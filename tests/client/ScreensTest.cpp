@@ -4,6 +4,8 @@
 #include "Game/UI/UI_topboard.h"
 #include "Game/UI/Waiting.h"
 #include "engine/TickActions.h"
+#include "message/Changes.h"
+#include "message/Present.h"
 #include "platform/widget/Button.h"
 
 // A screen with a button, which does in each of its functions what a test tells it.
@@ -157,8 +159,10 @@ TEST_F(ScreensTest, WaitOnTheQueueForTheLoadingScreen)
 	frame();
 	EXPECT_EQ(open(), "GameLoading");
 	CmdManager::getInstance().startNow(std::make_shared<UICommandSet>("B")); // past the queue
-	for (int i = 0; i < 99; i++)
+	for (int i = 0; i < 99; i++) {
+		changed(PlayerChanged{}); // told to every screen, and no reason to forget the work
 		frame();
+	}
 	EXPECT_EQ(open(), "B GameLoading");
 	frame();
 	EXPECT_EQ(open(), "B A");

@@ -1,3 +1,4 @@
+#include "Answers.h"
 #include "Server.h"
 
 #include "Game/objs/Player.h"
@@ -9,7 +10,6 @@
 #include "message/MessageIds.h"
 #include "message/MsgPlayer.h"
 #include "message/Replies.h"
-#include "message/UIMessage.h"
 #include "native/Loopback.h"
 #include "platform/base/Log.h"
 #include "platform/native/Http.h"
@@ -60,7 +60,6 @@ struct Client : Front
 	bool waiting = false, loading = false, kickedOut = false, opening = false;
 	int battles = 0;
 	std::vector<std::string> spoken; // in battles
-	Rewards rewards;				 // shown last
 
 	explicit Client(DevServer &dev) : dev(dev)
 	{
@@ -75,12 +74,6 @@ struct Client : Front
 		TcpManager::GetInstance().closeConnect();
 	}
 
-	bool open(const std::string &, const Payload &data) override
-	{
-		if (auto list = data.as<RewardList>())
-			rewards = list->itemInfo;
-		return true;
-	}
 	void stopWaiting() override { waiting = false; }
 	void toast(const std::string &text) override { told = text; }
 	void ask(const Board &board) override { told = board.text; }
@@ -313,13 +306,6 @@ TEST(Roads, LeadToAnEndAndToADefeat)
 	client.ask(SEND_FIGHT, C_FIGHT_STAGE_REWARD, ByteWriter().i(70000));
 	EXPECT_TRUE(stageProgress().IsStageRewardOver(70000));
 	EXPECT_EQ(player().getEquipNum(21001), 1);
-	const auto &promised = getFuBenCfg(70000)->tongguan;
-	ASSERT_EQ(client.rewards.size(), promised.size());
-	for (size_t i = 0; i < promised.size(); i++) {
-		EXPECT_EQ(client.rewards[i].type, promised[i].kind);
-		EXPECT_EQ(client.rewards[i].id, promised[i].id);
-		EXPECT_EQ(client.rewards[i].num, promised[i].count);
-	}
 
 	int stamina = 0;
 	for (int index = 0; client.battles < 40; index += stageProgress().getChapterState(70001, index + 1) == 4) {
@@ -331,6 +317,33 @@ TEST(Roads, LeadToAnEndAndToADefeat)
 	}
 	EXPECT_FALSE(fightSession()->waves.back()->iswin);
 	EXPECT_EQ(player().m_Stamina.getValue(), stamina); // a defeat costs nothing
+}
+
+// What the list of chapters promises is what the player gets.
+TEST(Roads, KeepTheirPromises)
+{
+	DevServer tables;
+	devserver::World world(SOURCE_DIR "/data");
+	ByteReader shown("");
+	devserver::Guest guest(world, [&](const Message &reply) {
+		if (reply.type == REC_UI && reply.command == S_REWARD_LIST)
+			shown = ByteReader(reply.body);
+	});
+	guest.logIn(world.enlist("shitou", "secret"));
+	guest.account->begin("石头", 0);
+	for (int chapter = 70000; const FuBenCfg *promising = getFuBenCfg(chapter); chapter++) {
+		SCOPED_TRACE(chapter);
+		guest.account->progress[chapter].fill(devserver::Cleared);
+		guest.account->progress[chapter][devserver::rewardSlot] = devserver::Closed;
+		devserver::answer(guest, {SEND_FIGHT, C_FIGHT_STAGE_REWARD, ByteWriter().i(chapter).bytes});
+		shown.s(), shown.s();
+		ASSERT_EQ(shown.i(), int(promising->tongguan.size()));
+		for (const RewardCfg &reward : promising->tongguan) {
+			EXPECT_EQ(shown.i(), reward.kind);
+			EXPECT_EQ(shown.i(), reward.id);
+			EXPECT_EQ(shown.i(), reward.count);
+		}
+	}
 }
 
 TEST(Roads, SweepOnceAndAskForMore)

@@ -24,10 +24,10 @@ TEST_F(Screens, OpenOrAreToldAsTheReplyWantsIt)
 		Calls whileClosed, whileOpen;
 	};
 	const std::string open = "open UI_pack", tell = "tell UI_pack", home = "return MainUI";
-	for (const Case &c : {Case{RefreshIfOpen, {}, {tell}}, Case{OpenOrRefresh, {open}, {tell}},
-						  Case{HomeThenOpen, {home, open}, {tell}}, Case{OpenUnlessOpen, {open}, {}},
-						  Case{OpenNew, {open}, {open}}, Case{QueueOpen, {"queued", open}, {"queued", open}},
-						  Case{QueueRefresh, {home, open}, {"queued", tell}}})
+	for (const Case &c :
+		 {Case{RefreshIfOpen, {}, {tell}}, Case{OpenOrRefresh, {open}, {tell}},
+		  Case{HomeThenOpen, {home, open}, {tell}}, Case{OpenUnlessOpen, {open}, {}}, Case{OpenNew, {open}, {open}},
+		  Case{QueueOpen, {"queued", open}, {"queued", open}}, Case{QueueRefresh, {home, open}, {"queued", tell}}})
 		for (bool isOpen : {false, true}) {
 			screens.forms.clear();
 			if (isOpen)
@@ -80,8 +80,7 @@ TEST_F(Screens, ShowAStreetAndTheOwnStalls)
 	Body street = Body().i(1, 2, 6);
 	for (int id = 1; id <= 5; id++)
 		street.stall(id, 1);
-	receive(REC_BEACH, S_BEACH_VIEW,
-			Body().join(street).i(2, 1).stall(8, 3).i(60, 500).i(2).stall(9, 2).i(30, 200));
+	receive(REC_BEACH, S_BEACH_VIEW, Body().join(street).i(2, 1).stall(8, 3).i(60, 500).i(2).stall(9, 2).i(30, 200));
 	screens.runQueue();
 	auto view = screens.last<StreetView>();
 	ASSERT_TRUE(view);
@@ -118,14 +117,15 @@ TEST_F(Screens, CelebrateTheCardThatIsShown)
 	auto details = [this](int card, int level) {
 		receive(REC_FAVOR, S_FAVOR_INFO, Body().i(card, level, 0, 4, 1, 1, 10, 1, 1, 20, 2, 2, 30, 0, 0, 0));
 	};
-	details(13100, 1);
-	details(13104, 3); // another card
-	EXPECT_FALSE(screens.last<IntimacyRose>());
 	screens.forms = {"UI_smill"};
-	details(13104, 3);
+	details(13100, 1);
+	details(13104, 0); // another card
+	details(13104, 0);
 	EXPECT_FALSE(screens.last<IntimacyRose>());
-	details(13104, 5);
+	details(13104, 2);
 	ASSERT_TRUE(screens.last<IntimacyRose>());
 	EXPECT_EQ(screens.last<IntimacyRose>()->levels, 2);
-	EXPECT_EQ(screens.last<IntimacyRose>()->text, ""); // nothing is bound to the levels 4 and 5
+	const std::string &bonuses = screens.last<IntimacyRose>()->text;
+	EXPECT_EQ(std::count(bonuses.begin(), bonuses.end(), '\n'), 2);
+	EXPECT_NE(bonuses.find("+20"), std::string::npos);
 }

@@ -4,6 +4,7 @@
 #include "Game/UserOption.h"
 #include "Game/objs/Player.h"
 #include "cover/ServerList.h"
+#include "message/Account.h"
 #include "message/Credentials.h"
 #include "message/MsgLogin.h"
 #include "message/Request.h"
@@ -25,6 +26,7 @@ protected:
 	{
 		resetUserOptions();
 		credentials() = {};
+		resetAccount();
 		IsFirstGame = false;
 	}
 
@@ -46,9 +48,10 @@ protected:
 		credentials() = {"tester", "secret", true};
 		road->client->setState(GameState_Gameing);
 		net();
-		ASSERT_TRUE(road->until([] { return !player().m_name.empty(); }));
+	ASSERT_TRUE(playsOn());
 		road->client->returnToCover();
 		ASSERT_TRUE(road->opens("UI_cover"));
+		road->play(5); // until another login may be tried
 	}
 
 	// The same addresses, but the accounts are gone.
@@ -61,6 +64,14 @@ protected:
 	bool isAsked()
 	{
 		return road->until([&] { return road->visible("cancel") != nullptr; });
+	}
+
+	// Connected and logged in again, with nothing in the player's way.
+	bool playsOn()
+	{
+		return road->until([] {
+			return TcpManager::GetInstance().isContented() && !Connection::getInstance().busy() && !isWaiting();
+		});
 	}
 
 	std::unique_ptr<Road> road;
@@ -85,9 +96,7 @@ TEST_F(Recovery, AtTheTitleAndOnTheRoleScreen)
 	road->write("name", "潮生");
 	road->tap("item_1");
 	road->tap("button_ok"); // finds the link broken, and the client logs in again
-	for (int i = 0; i < 60; i++) { fprintf(stderr, "DBG %d %d %d %d busy%d\n", i, TcpManager::GetInstance().getConnectState(), isWaiting(), loginSession().isSelectRole, Connection::getInstance().busy()); road->play(0.1f); }
-	ASSERT_TRUE(road->until([] { return TcpManager::GetInstance().isContented() && !isWaiting(); }));
-	road->play(1);
+	ASSERT_TRUE(playsOn());
 	road->tap("button_ok");
 	ASSERT_TRUE(road->opens("MainUI"));
 	EXPECT_EQ(player().m_name, "潮生");
@@ -104,14 +113,14 @@ TEST_F(Recovery, InTheLoadingScreenAndInTheGame)
 	ASSERT_TRUE(isAsked());
 	restartServer();
 	road->tap("bt_ok");
-	auto plays = [] { return TcpManager::GetInstance().isContented() && !isWaiting() && !player().m_name.empty(); };
-	ASSERT_TRUE(road->until(plays));
+	ASSERT_TRUE(playsOn());
 
 	road->stopServer(); // and is back before the player notices
 	restartServer();
 	player().m_name.clear();
 	request(SEND_TEST_HOTUPDATE, C_TEST_HEART).send(false);
-	ASSERT_TRUE(road->until(plays));
+	ASSERT_TRUE(playsOn());
+	EXPECT_FALSE(player().m_name.empty());
 	EXPECT_FALSE(road->visible("cancel"));
 	EXPECT_TRUE(GameUIManager::isOpen("MainUI"));
 }

@@ -130,13 +130,15 @@ void RoadTest::closeLevelUp(const std::string &picture)
 void RoadTest::claimChapter()
 {
 	road.hearOut();
+	road.shot("15_new_chapter");
+	road.play(4);
 	road.tap("bt_tongguanjiangli");
 	ASSERT_TRUE(road.opens("UI_tongguanjiangli"));
 	road.play(1);
-	road.shot("15_chapter_reward");
+	road.shot("16_chapter_reward");
 	road.tap("bt_ok");
 	road.play(2);
-	road.shot("16_rewards");
+	road.shot("17_rewards");
 }
 
 TEST_P(RoadTest, FromTheFirstStartToTheFirstChapterAndBack)
@@ -166,7 +168,7 @@ TEST_P(RoadTest, FromTheFirstStartToTheFirstChapterAndBack)
 	road.tap("bt_ok");
 	ASSERT_TRUE(road.opens("MainUI"));
 	road.play(2);
-	road.shot("17_home_again");
+	road.shot("18_home_again");
 	EXPECT_EQ(player().m_name, name);
 }
 

@@ -5,6 +5,7 @@
 #include "QyxConfig.h"
 #include "engine/ResManager.h"
 #include "engine/SoundManager.h"
+#include "message/Front.h"
 #include "platform/scene/Stage.h"
 
 void BaseForm::create()
@@ -42,7 +43,7 @@ UIListViewExTwo &BaseForm::virtualList(std::string_view widgetName, const std::s
 
 void BaseForm::take(const Payload &payload)
 {
-	data = payload;
+	known.insert_or_assign(payload.type, payload);
 	auto told = listeners;
 	for (auto &listener : told)
 		if (listener.type == payload.type && !closed())
@@ -73,9 +74,9 @@ Widget *BaseForm::getMainMenuBtn(std::string_view widgetName)
 	if (!bar)
 		return nullptr;
 	if (Node *board = bar->childByTag(MENU_BOARD1_TAG))
-		if (Widget *found = findWidget(*board, widgetName))
+		if (auto *found = dynamic_cast<Widget *>(board->find(widgetName)))
 			return found;
-	return findWidget(*bar, widgetName);
+	return dynamic_cast<Widget *>(bar->find(widgetName));
 }
 
 Widget *BaseForm::getWidget(std::string_view widgetName)
@@ -93,6 +94,12 @@ std::map<std::string, FormMaker> &UIFORM()
 
 bool open(const std::string &form, const Payload &data)
 {
+	auto maker = UIFORM().find(form);
+	bool isToCome = maker != UIFORM().end() && !maker->second;
+	if (isToCome && !GameUIManager::tooEarly(form))
+		front().toast("即将开启，敬请期待");
+	if (isToCome)
+		return false;
 	UICommandSet cmd(form, data);
 	return GameUIManager::openForm(cmd) != nullptr;
 }

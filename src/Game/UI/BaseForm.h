@@ -81,15 +81,20 @@ public:
 							 }});
 	}
 
-	// What the screen was opened with, or what was told last, if it is of this type.
-	template <typename News> const News *given() const { return data.as<News>(); }
+	// What the screen was opened with or told last of this type, if it was.
+	template <typename News> const News *given() const
+	{
+		auto found = known.find(typeid(News));
+		return found == known.end() ? nullptr : found->second.as<News>();
+	}
 
 	void take(const Payload &payload);
-	Payload data = Nothing{};
 
 private:
 	friend struct GameUIManager;
 	void wireClose();
+
+	std::map<std::type_index, Payload> known;
 
 	struct Listener
 	{
@@ -100,7 +105,7 @@ private:
 	Owner life;
 };
 
-// Screens by the names under which everything else knows them.
+// Screens by the names under which everything else knows them; one without a maker is still to be built.
 using FormMaker = std::function<std::shared_ptr<BaseForm>()>;
 std::map<std::string, FormMaker> &UIFORM();
 template <typename Form> void registerForm(const std::string &name)
@@ -108,7 +113,7 @@ template <typename Form> void registerForm(const std::string &name)
 	UIFORM()[name] = [] { return std::make_shared<Form>(); };
 }
 
-// Opens a screen at once and tells whether it opened: a feature may still be closed to the player.
+// Takes the player to a screen at once and tells whether it opened: a feature may still be closed, or only be announced.
 bool open(const std::string &form, const Payload &data = Nothing{});
 
 // Opens it when everything that is queued is over.

@@ -46,3 +46,8 @@ TouchLayer &showChoiceBoard(const Board &board, int z)
 	VogGetMainScene().add(layer, z);
 	return *layer;
 }
+
+void showRetryBoard(const std::string &text, std::function<void()> retry)
+{
+	showChoiceBoard({text, "重试", std::move(retry), "退出", [] { stage().quit(); }});
+}

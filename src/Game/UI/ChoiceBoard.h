@@ -8,3 +8,6 @@ void fillChoiceBoard(TouchLayer &layer, const Board &board, std::function<void()
 
 // Shows such a board straight on the scene, for what must be answered whatever becomes of the screens.
 TouchLayer &showChoiceBoard(const Board &board, int z = 9999);
+
+// Offers to try something again or to quit the client.
+void showRetryBoard(const std::string &text, std::function<void()> retry);

@@ -37,15 +37,16 @@ static void show(const std::shared_ptr<BaseForm> &form)
 std::shared_ptr<BaseForm> GameUIManager::openForm(UICommandSet &cmd)
 {
 	auto maker = UIFORM().find(cmd.name);
-	if (maker == UIFORM().end())
+	bool built = maker != UIFORM().end() && maker->second;
+	if (!built)
 		logOnce("no screen " + cmd.name);
-	if (leavingGame || maker == UIFORM().end() || tooEarly(cmd.name)) {
+	if (leavingGame || !built || tooEarly(cmd.name)) {
 		cmd.Over();
 		return nullptr;
 	}
 	auto form = maker->second();
 	form->name = cmd.name;
-	form->data = cmd.data;
+	form->known.emplace(cmd.data.type, cmd.data);
 	form->create();
 	if (form->closed() || !form->layer) { // it closed itself while it was being built
 		cmd.Over();

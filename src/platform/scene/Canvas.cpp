@@ -135,9 +135,11 @@ void Canvas::part(const std::shared_ptr<Page> &page, const Rect &source, const R
 void Canvas::picture(const Picture &picture, const Rect &where, const Affine &matrix, const Ink &ink)
 {
 	if (!picture.slice) {
-		float wide = where.width / picture.size.width, high = where.height / picture.size.height;
+		// The air lies outside of the rectangle and grows with it.
+		float wide = where.width / (picture.size.width - 2 * picture.air);
+		float high = where.height / (picture.size.height - 2 * picture.air);
 		part(picture.page, picture.source,
-			 {where.x + picture.offset.x * wide, where.y + picture.offset.y * high,
+			 {where.x + (picture.offset.x - picture.air) * wide, where.y + (picture.offset.y - picture.air) * high,
 			  picture.source.width / picture.density * wide, picture.source.height / picture.density * high},
 			 matrix, ink);
 		return;

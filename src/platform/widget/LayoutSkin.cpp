@@ -37,11 +37,10 @@ Json readShared(const std::string &path, const std::string &widget)
 const Json &skins(const std::string &widget)
 {
 	auto &skin = shared().skin;
-	if (!skin) {
+	if (!skin)
 		skin = readShared("skin.json", widget);
-		for (auto &sheet : skin->value("sheets", Json::array()))
-			Pictures::loadSheet(sheet);
-	}
+	for (auto &sheet : skin->value("sheets", Json::array()))
+		Pictures::loadSheet(sheet); // a new window has forgotten them
 	return *skin;
 }
 

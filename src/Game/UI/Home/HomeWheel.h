@@ -19,8 +19,8 @@ struct WheelEntry
 	bool chief = false; // the one that leads on in the game: larger, and red
 };
 
-// An umbrella seen from above, with a key at its hub and six round it. The player turns it by dragging round its middle and may fling
-// it; the keys travel along and stay upright. A tap on a key acts, a turn doesn't.
+// An umbrella seen from above, with a key at its hub and six round it. The player turns it by dragging round its middle
+// and may fling it; the keys travel along and stay upright. A tap on a key acts, a turn doesn't.
 class HomeWheel : public Node
 {
 public:

@@ -67,8 +67,8 @@ static void addAirships(Node &sky)
 	near.run(forever(sequence(moveTo(15, {-100, 800}), place({right, 800}), wait(15))));
 	auto &far = sky.make<Sprite>("uieffect/feichuan2.png");
 	far.at = {-100, 1000};
-	far.run(forever(sequence(together(moveTo(8, {right, 800}), scaleTo(8, 2)), place({-200, 1000}), wait(18),
-							 scaleTo(0.1f, 1))));
+	far.run(forever(
+		sequence(together(moveTo(8, {right, 800}), scaleTo(8, 2)), place({-200, 1000}), wait(18), scaleTo(0.1f, 1))));
 }
 
 // A lamp whose light swells and fades, each at its own pace.
@@ -166,7 +166,8 @@ static void openGiftMenu(Widget &key)
 	std::vector<std::string> entries{"bt_1", "bt_2", "bt_3"};
 	if (awardsWait)
 		entries.push_back("bt_4");
-	open("UI_subMenu", SubMenu{Ref(key), awardsWait ? "ui_subitem_libaoSpc" : "ui_subitem_libao", entries, askForGifts});
+	open("UI_subMenu",
+		 SubMenu{Ref(key), awardsWait ? "ui_subitem_libaoSpc" : "ui_subitem_libao", entries, askForGifts});
 }
 
 void MainUI::addTopButtons()
@@ -374,7 +375,8 @@ void MainUI::promptNewPlaces()
 void MainUI::refreshRedDot()
 {
 	const RedDots &dots = account<RedDots>();
-	bool gifts = dots.lit(RD_GIFT_LOGIN) || dots.lit(RD_GIFT_SERVER) || dots.lit(RD_GIFT_LEVEL) || dots.lit(RD_GIFT_TEMP);
+	bool gifts =
+		dots.lit(RD_GIFT_LOGIN) || dots.lit(RD_GIFT_SERVER) || dots.lit(RD_GIFT_LEVEL) || dots.lit(RD_GIFT_TEMP);
 	showRedPoint(gifts, &widget("upBtn115"));
 	showRedPoint(dots.lit(RD_MEIRIRENWU), &widget("upBtn113"));
 	showRedPoint(dots.lit(RDLIMIT_WORLD_BOSS), getUmbrellaBtn("huodongfuben"));
@@ -400,9 +402,9 @@ void MainUI::refreshButtons()
 	mark->name = "newStages";
 	mark->make<Particles>("particle/shanguang.plist");
 	if (auto flag = Armature::create("effect_youxinguanqia")) {
-		// It stands on the key's right shoulder: on its top the player's strip would cover it.
-		flag->at = {stages->size.width * 0.28f, stages->size.height * 0.3f};
-		flag->setScale(0.8f);
+		// It stands on the key's right shoulder: above the key it would hide its neighbours when the wheel turns.
+		flag->at = {stages->size.width * 0.31f, stages->size.height * 0.13f};
+		flag->setScale(0.7f);
 		flag->play(0);
 		mark->add(flag);
 	}

@@ -3,7 +3,8 @@
 #include "Game/UI/BaseForm.h"
 #include "Game/UI/Home/HomeWheel.h"
 
-// The home screen, on which all others stand: the harbour, two wheels that lead into the game, and the keys around them.
+// The home screen, on which all others stand: the harbour, two wheels that lead into the game, and the keys around
+// them.
 class MainUI : public BaseForm
 {
 public:

@@ -5,9 +5,9 @@
 // What the gift menu is opened with.
 struct SubMenu
 {
-	Ref<Widget> targetWidget;				// the key it unfolds from
-	std::string json;						// its layout
-	std::vector<std::string> widgetTagName; // the entries
+	Ref<Widget> targetWidget;				   // the key it unfolds from
+	std::string json;						   // its layout
+	std::vector<std::string> widgetTagName;	   // the entries
 	std::function<void(int entry)> buttonFunc; // from 1
 };
 

@@ -5,12 +5,17 @@
 void UI_item_desc::create()
 {
 	PopUp::create();
-	show("ui_item_desc");
+	showItem("ui_item_desc", "grid", "itemname");
+}
+
+void UI_item_desc::showItem(const std::string &layout, std::string_view picture, std::string_view label)
+{
+	show(layout);
 	auto *shown = given<ShownObject>();
 	if (!shown || !shown->data)
 		return;
 	IconItem icon(shown->data);
-	icon.ResetWidget(widget("grid"));
-	icon.ResetWidgetForName(widget("itemname"));
+	icon.ResetWidget(widget(picture));
+	icon.ResetWidgetForName(widget(label));
 	setMarkup("desc", shown->data->getDesc());
 }

@@ -7,4 +7,7 @@ class UI_item_desc : public PopUp
 {
 public:
 	void create() override;
+
+protected:
+	void showItem(const std::string &layout, std::string_view picture, std::string_view label);
 };
