@@ -1,12 +1,10 @@
 #include "../tests/battle/BattleStage.h"
 #include "Limits.h"
-#include "platform/scene/Page.h"
-
-#include <SDL_render.h>
+#include "Quads.h"
 
 #include <benchmark/benchmark.h>
 
-// ---- the heaviest frame of a battle, against handing as many rectangles straight to the renderer ----
+// ---- the heaviest frame of a battle, against handing its quads straight to the renderer ----
 
 // Twelve figures, a combination skill and six deaths at speed 3.
 static void startBattle(BattleStage &screen)
@@ -18,66 +16,49 @@ static void startBattle(BattleStage &screen)
 	screen.stage.timeScale = 2;
 }
 
-struct Heaviest
+static int heaviestFrame()
 {
-	int frame = 0, quads = 0, calls = 1;
-};
-
-static const Heaviest &heaviest()
-{
-	static const Heaviest found = [] {
+	static const int found = [] {
 		constexpr int framesOfTheSkill = 210;
-		Heaviest most;
+		int heaviest = 0, most = 0;
 		BattleStage screen;
 		startBattle(screen);
 		for (int i = 0; i < framesOfTheSkill; i++) {
 			screen.stage.frame(BattleStage::step);
-			const Canvas &canvas = screen.stage.canvas;
-			if (canvas.quads > most.quads)
-				most = {i, canvas.quads, canvas.calls};
+			if (screen.stage.canvas.quads > most)
+				heaviest = i, most = screen.stage.canvas.quads;
 		}
-		return most;
+		return heaviest;
 	}();
 	return found;
 }
 
+static std::unique_ptr<BattleStage> atHeaviestFrame()
+{
+	int frame = heaviestFrame();
+	auto screen = std::make_unique<BattleStage>(Stage::Options{.offscreen = true});
+	startBattle(*screen);
+	for (int i = 0; i <= frame; i++)
+		screen->stage.frame(BattleStage::step);
+	return screen;
+}
+
 static void drawBattle(benchmark::State &state)
 {
-	int frame = heaviest().frame;
-	BattleStage screen({.offscreen = true});
-	startBattle(screen);
-	screen.stage.scene->visible = false;
-	for (int i = 0; i <= frame; i++)
-		screen.stage.frame(BattleStage::step);
-	screen.stage.scene->visible = true;
+	auto screen = atHeaviestFrame();
 	for (auto _ : state)
-		screen.stage.frame(0);
-	state.counters["quads"] = screen.stage.canvas.quads;
-	state.counters["calls"] = screen.stage.canvas.calls;
+		screen->stage.frame(0);
+	state.counters["quads"] = screen->stage.canvas.quads;
+	state.counters["calls"] = screen->stage.canvas.calls;
 }
 
 static void drawBattleStraight(benchmark::State &state)
 {
-	const Heaviest &frame = heaviest();
-	Stage stage({.offscreen = true});
-	PicturePtr white = Pictures::white();
-	std::vector<SDL_Vertex> corners;
-	std::vector<int> order;
-	for (int i = 0; i < frame.quads / frame.calls; i++) {
-		float x = float(i * 7 % 540), y = float(i * 13 % 860);
-		for (SDL_FPoint at : {SDL_FPoint{x, y}, {x + 100, y}, {x + 100, y + 100}, {x, y + 100}})
-			corners.push_back({at, {20, 20, 20, 20}, {0.001f, 0.001f}});
-		for (int corner : {0, 1, 2, 2, 3, 0})
-			order.push_back(i * 4 + corner);
-	}
-	for (auto _ : state) {
-		SDL_RenderClear(stage.renderer);
-		for (int i = 0; i < frame.calls; i++)
-			SDL_RenderGeometry(stage.renderer, white->page->texture, corners.data(), int(corners.size()), order.data(),
-							   int(order.size()));
-		SDL_RenderPresent(stage.renderer);
-	}
+	auto screen = atHeaviestFrame();
+	std::vector<DrawCall> calls = callsOfNextFrame(screen->stage);
+	for (auto _ : state)
+		drawStraight(screen->stage.renderer, calls);
 }
-BENCHMARK(drawBattle)->Unit(benchmark::kMicrosecond);
-BENCHMARK(drawBattleStraight)->Unit(benchmark::kMicrosecond);
+BENCHMARK(drawBattle)->Unit(benchmark::kMicrosecond)->Repetitions(9)->ReportAggregatesOnly();
+BENCHMARK(drawBattleStraight)->Unit(benchmark::kMicrosecond)->Repetitions(9)->ReportAggregatesOnly();
 static Limited battle{{"the heaviest frame of a battle, against its quads", "drawBattle", "drawBattleStraight", "", 3}};

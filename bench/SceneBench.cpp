@@ -1,4 +1,5 @@
 #include "Limits.h"
+#include "Quads.h"
 
 #include "platform/native/Files.h"
 #include "platform/scene/Label.h"
@@ -9,37 +10,9 @@
 #include "platform/widget/TouchLayer.h"
 #include "platform/widget/UIListViewExTwo.h"
 
-#include <dlfcn.h>
-#include <SDL_render.h>
-
 #include <benchmark/benchmark.h>
 
 // ---- drawing through the scene graph, against handing the same quads straight to the renderer ----
-
-namespace {
-struct DrawCall
-{
-	SDL_Texture *texture;
-	std::vector<SDL_Vertex> vertices;
-	std::vector<int> indices;
-};
-std::vector<DrawCall> *recorded = nullptr;
-
-int drawGeometry(SDL_Renderer *renderer, SDL_Texture *texture, const SDL_Vertex *vertices, int count,
-				 const int *indices, int indexCount)
-{
-	static auto real = reinterpret_cast<decltype(&SDL_RenderGeometry)>(dlsym(RTLD_NEXT, "SDL_RenderGeometry"));
-	return real(renderer, texture, vertices, count, indices, indexCount);
-}
-}
-
-extern "C" int SDL_RenderGeometry(SDL_Renderer *renderer, SDL_Texture *texture, const SDL_Vertex *vertices, int count,
-								  const int *indices, int indexCount)
-{
-	if (recorded)
-		recorded->push_back({texture, {vertices, vertices + count}, {indices, indices + indexCount}});
-	return drawGeometry(renderer, texture, vertices, count, indices, indexCount);
-}
 
 static std::unique_ptr<Stage> drawnStage()
 {
@@ -77,18 +50,9 @@ static void drawStraight(benchmark::State &state)
 	auto stage = drawnStage();
 	fillScene(*stage->scene);
 	stage->frame(0.016f);
-	std::vector<DrawCall> calls;
-	recorded = &calls;
-	stage->frame(0.016f);
-	recorded = nullptr;
-	for (auto _ : state) {
-		SDL_SetRenderDrawColor(stage->renderer, 0, 0, 0, 255);
-		SDL_RenderClear(stage->renderer);
-		for (const DrawCall &call : calls)
-			drawGeometry(stage->renderer, call.texture, call.vertices.data(), int(call.vertices.size()),
-						 call.indices.data(), int(call.indices.size()));
-		SDL_RenderPresent(stage->renderer);
-	}
+	std::vector<DrawCall> calls = callsOfNextFrame(*stage);
+	for (auto _ : state)
+		drawStraight(stage->renderer, calls);
 	state.counters["calls"] = double(calls.size());
 }
 BENCHMARK(drawScene)->Unit(benchmark::kMicrosecond)->Repetitions(9)->ReportAggregatesOnly();

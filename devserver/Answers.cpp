@@ -25,7 +25,7 @@ void devserver::answer(Guest &guest, const Message &request)
 			return;
 		}
 	logLine("no answer yet to " + std::to_string(request.type) + "," + std::to_string(request.command));
-	guest.say("未开放");
+	guest.say("即将开启，敬请期待");
 }
 
 // The client only shows that it is still there.

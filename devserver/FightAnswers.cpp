@@ -180,8 +180,9 @@ static Side ownSide(const Guest &guest)
 
 constexpr int leadersWave = 3;
 
-// Passers-by, more of them the farther the road goes, and in the third wave the stage's leader. Whom a leader calls to
-// his help after that are shadows: a touch, and they are gone.
+// Passers-by, more of them the farther the road goes, and in the third wave the stage's leader. Every third leader is a
+// tough one: past the first chapter he wants a stronger team. Whom a leader calls to his help after that are shadows: a
+// touch, and they are gone.
 static Side enemySide(const World &world, const Stage &stage, int wave)
 {
 	constexpr int passerBy = 10000, passersBy = 43, shadow = 19060;
@@ -192,14 +193,16 @@ static Side enemySide(const World &world, const Stage &stage, int wave)
 		return side;
 	}
 	int depth = depthOf(world, stage);
-	Stats stats{250 + 45 * depth, 60 + 12 * depth, 2 * depth};
+	Stats stats{250 + 40 * depth, 60 + 10 * depth, 2 * depth};
 	for (int place : {0, 2, 4})
 		if (int(side.size()) < 1 + std::min(2, depth / 2))
 			side.push_back(fighter(world, place, passerBy + randomBetween(0, passersBy - 1), stats));
 	for (Fighter &each : side)
 		each.soulDrop = 1;
 	if (wave == leadersWave) {
-		stats.hp *= 2;
+		bool tough = stage.index % 3 == 2;
+		stats.hp *= tough ? 3 : 2;
+		stats.att = stats.att * (tough ? 5 : 3) / 3;
 		Fighter leader = fighter(world, 1, world.stages(stage.chapter)[size_t(stage.index)], stats);
 		leader.rage = 5000;
 		leader.bossKind = 1;

@@ -1,25 +1,23 @@
 #include "Client.h"
 
-#include "Game/CmdRuner.h"
-#include "Game/Fight/Fight.h"
-#include "Game/Story/ContentScripts.h"
-#include "Game/Story/OpeningBattle.h"
-#include "Game/UI/Common/UIEffectSet.h"
-#include "Game/UI/Common/UserInfo.h"
-#include "Game/UI/GameUIManager.h"
-#include "Game/UI/UI_topboard.h"
-#include "Game/UI/Waiting.h"
-#include "Game/UI/forms.h"
-#include "Game/UserOption.h"
-#include "Game/objs/Player.h"
-#include "Game/tables/Tables.h"
-#include "LoginSession.h"
-#include "Push.h"
-#include "QyxConfig.h"
 #include "cover/cover.h"
 #include "engine/ResManager.h"
 #include "engine/SoundManager.h"
 #include "engine/TickActions.h"
+#include "Game/CmdRuner.h"
+#include "Game/Fight/Fight.h"
+#include "Game/objs/Player.h"
+#include "Game/Story/ContentScripts.h"
+#include "Game/Story/OpeningBattle.h"
+#include "Game/tables/Tables.h"
+#include "Game/UI/Common/UIEffectSet.h"
+#include "Game/UI/Common/UserInfo.h"
+#include "Game/UI/forms.h"
+#include "Game/UI/GameUIManager.h"
+#include "Game/UI/UI_topboard.h"
+#include "Game/UI/Waiting.h"
+#include "Game/UserOption.h"
+#include "LoginSession.h"
 #include "message/Account.h"
 #include "message/Credentials.h"
 #include "message/MsgLogin.h"
@@ -34,9 +32,11 @@
 #include "platform/native/PushManager.h"
 #include "platform/native/TcpManager.h"
 #include "platform/sound/Sound.h"
-#include "sdk/Tracking.h"
+#include "Push.h"
+#include "QyxConfig.h"
 #include "sdk/sdk.h"
 #include "sdk/sdk_Android.h"
+#include "sdk/Tracking.h"
 
 static Client *theClient = nullptr;
 
@@ -226,7 +226,7 @@ void Client::startLoading()
 
 void Client::enterGame()
 {
-	dropHeld(); // what the title's screens asked for is of no use in the game
+	dropHeld(); // it was asked for at the title, or by the account before
 	GameUIManager::closeAllUIForm();
 	stage.clearScene();
 	createTouchEffectLayer();
@@ -246,7 +246,6 @@ void Client::enterGame()
 void Client::returnToCover()
 {
 	Connection::getInstance().finish();
-	dropHeld();
 	GameUIManager::closeAllUIForm();
 	CmdManager::getInstance().clear();
 	TickActionManager::clear();

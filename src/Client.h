@@ -11,8 +11,8 @@ public:
 	explicit Client(const Stage::Options &window);
 	~Client() override;
 
-	// Boots, and shows the way to the title. The game's tables are read from these folders once the search for updates is
-	// over; without folders, those that were read before serve.
+	// Boots, and shows the way to the title. The game's tables are read from these folders once the search for updates
+	// is over; without folders, those that were read before serve.
 	void start(std::vector<std::string> tableFolders = {});
 	void loadGame();
 

@@ -1,16 +1,24 @@
 #include "Push.h"
 
-#include "Game/UserOption.h"
 #include "Game/objs/Player.h"
-#include "QyxConfig.h"
+#include "Game/UserOption.h"
 #include "message/Front.h"
 #include "message/MsgLogin.h"
 #include "platform/base/Clock.h"
 #include "platform/native/Bridge.h"
 #include "platform/native/PushManager.h"
+#include "QyxConfig.h"
 #include "sdk/sdk_Android.h"
 
-enum { noonDessert = 51, eveningDessert, fullStamina, fullEnergy, fullCommissions, comeBack };
+enum
+{
+	noonDessert = 51,
+	eveningDessert,
+	fullStamina,
+	fullEnergy,
+	fullCommissions,
+	comeBack
+};
 
 constexpr int daySeconds = 86400, firstCommissionLevel = 8;
 

@@ -1,19 +1,19 @@
 #include "net.h"
 
+#include "cover/ServerList.h"
+#include "engine/CommonUitls.h"
 #include "Game/UI/BaseForm.h"
 #include "Game/UI/ChoiceBoard.h"
 #include "Game/UserOption.h"
 #include "LoginSession.h"
-#include "QyxConfig.h"
-#include "cover/ServerList.h"
-#include "engine/CommonUitls.h"
 #include "message/Account.h"
 #include "message/Credentials.h"
 #include "message/Request.h"
 #include "platform/base/Log.h"
 #include "platform/native/TcpManager.h"
-#include "sdk/Tracking.h"
+#include "QyxConfig.h"
 #include "sdk/sdk.h"
+#include "sdk/Tracking.h"
 
 constexpr float retryWait = 5, loginPause = 5;
 
@@ -124,9 +124,8 @@ static void loginOrRegister() { front().login(); }
 
 static void joinThrough(const std::string &relay, const std::string &port, const std::string &server)
 {
-	Connection::getInstance().Connect(relay, port, [server] {
-		request(SEND_LOGIN, C_LOGIN_SELECTSERVER).s(server).send();
-	});
+	Connection::getInstance().Connect(relay, port,
+									  [server] { request(SEND_LOGIN, C_LOGIN_SELECTSERVER).s(server).send(); });
 }
 
 static void sayClosed(const char *standard)
@@ -176,8 +175,13 @@ void loginGameServer()
 // What both requests begin with: the account, and on which device and build.
 static Request accountRequest(int command, const std::string &account, const std::string &password)
 {
-	return request(SEND_LOGIN, command).s(account).s(password).s("").s(getPhoneModel()).s(SEND_VERSION()).s(
-		getPlatformMac());
+	return request(SEND_LOGIN, command)
+		.s(account)
+		.s(password)
+		.s("")
+		.s(getPhoneModel())
+		.s(SEND_VERSION())
+		.s(getPlatformMac());
 }
 
 void login()

@@ -6,8 +6,8 @@
 #include <functional>
 #include <string>
 
-// Gets the connection to the game server up and the player logged in on it. A failed attempt is repeated once by itself;
-// after that a board asks whether to try again. A cover takes all touches meanwhile.
+// Gets the connection to the game server up and the player logged in on it. A failed attempt is repeated once by
+// itself; after that a board asks whether to try again. A cover takes all touches meanwhile.
 class Connection
 {
 public:
@@ -24,7 +24,16 @@ public:
 	bool busy() const { return state != State::idle; }
 
 private:
-	enum class State { idle, closing, creating, connecting, connected, failed, asking };
+	enum class State
+	{
+		idle,
+		closing,
+		creating,
+		connecting,
+		connected,
+		failed,
+		asking
+	};
 	void fail(const char *reason);
 	void ask();
 

@@ -3,8 +3,11 @@
 //	battle opening 5,12.5 FOLDER          the first battle, at these seconds
 //	battle skill 2113000 1,1.5 FOLDER     one skill; "-2113000" lets the enemy use it
 //	battle death 2113000 1,1.5 FOLDER     the same, and it kills
+//	battle hit 12 1,1.5 FOLDER            a blow with these hit flags
 //	battle story Story_0101 3 FOLDER      a chapter's story
 //	battle script 7200016 3 FOLDER        what is said in a stage's battle
+//
+// One more number is the window's height.
 
 #include "../tests/battle/BattleStage.h"
 
@@ -22,6 +25,8 @@ static void start(const std::string &what, const std::string &name)
 	auto wave = sampleWave();
 	if (what == "script") {
 		runContentScript("script/" + name, wave.get());
+	} else if (what == "hit") {
+		wave->cmdlist.push_back(sampleSkill(2013003, 1, std::stoi(name)));
 	} else {
 		int id = std::stoi(name);
 		wave->cmdlist.push_back(sampleSkill(std::abs(id), id < 0 ? 101 : 1, what == "death" ? FS_V_SIWANG : 0));
@@ -34,13 +39,13 @@ static void start(const std::string &what, const std::string &name)
 int main(int argc, char **argv)
 {
 	std::vector<std::string> args(argv + 1, argv + argc);
-	if (args.size() == 3) // "opening" has no name
+	if (!args.empty() && args[0] == "opening") // it has no name
 		args.insert(args.begin() + 1, "");
-	if (args.size() != 4) {
-		std::cerr << "battle opening|skill|death|story|script [NAME] SECONDS,... FOLDER\n";
+	if (args.size() != 4 && args.size() != 5) {
+		std::cerr << "battle opening|skill|death|hit|story|script [NAME] SECONDS,... FOLDER [HEIGHT]\n";
 		return 2;
 	}
-	BattleStage screen({.offscreen = true});
+	BattleStage screen({.height = args.size() == 5 ? std::stoi(args[4]) : 960, .offscreen = true});
 	start(args[0], args[1]);
 	float now = 0;
 	std::istringstream moments(args[2]);

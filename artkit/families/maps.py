@@ -12,13 +12,14 @@ from unit import Unit
 HOME = Path(__file__).resolve().parent.parent
 HALF = 1200  # height of one picture of a battle ground
 MAPS, GROUNDS = 20, 21
+PATHS = '../data/map_paths.json'  # where the stages stand
 # The way of a stage map also passes the last waypoint of an exploration, above the highest stage.
 ABOVE = {3: (285, 1199), 9: (278, 1168), 13: (299, 1162), 15: (380, 1218), 17: (449, 1229)}
 
 
 def stage_map(out, number):
     name = f'fubenditu/guanka_{number}.jpg'
-    points = json.loads((HOME / 'stage_paths.json').read_text())[name]
+    points = json.loads((HOME / PATHS).read_text())[number]['pos']
     points += [ABOVE[number]] if number in ABOVE else []
     save_jpeg(places_scenes.stage_map(LANDS[number], points, number + 1), out / name)
 
@@ -44,7 +45,7 @@ def dungeon_row(out, number):
 
 
 def units():
-    return ([Unit(f'map{i}', stage_map, (i,), ('stage_paths.json',)) for i in range(MAPS)]
+    return ([Unit(f'map{i}', stage_map, (i,), (PATHS,)) for i in range(MAPS)]
             + [Unit(f'ground{i}', battle_ground, (i,)) for i in range(1, GROUNDS + 1)]
             + [Unit(f'row{i}', list_row, (i,)) for i in range(len(LANDS))]
             + [Unit(f'dungeon{i}', dungeon_row, (i,)) for i in range(1, len(places_lands.DUNGEONS) + 1)])

@@ -10,9 +10,9 @@ class CmdHooks
 public:
 	virtual ~CmdHooks() = default;
 
-	virtual void startCmd(Cmd &cmd) { cmd.Over(); }			// when it comes to the front
+	virtual void startCmd(Cmd &cmd) { cmd.Over(); }				// when it comes to the front
 	virtual void runCmd(Cmd &cmd, float /*dt*/) { cmd.Over(); } // every frame until it is over
-	virtual void endCmd(Cmd &) {}							// once, if it ran at all
+	virtual void endCmd(Cmd &) {}								// once, if it ran at all
 };
 
 // A queue that runs one command at a time. Those that end at their start are passed in one frame. Commands may be added
@@ -37,8 +37,8 @@ protected:
 	CmdPtr m_curCmd;
 };
 
-// The one queue of the client, on which screens, lines, battles and guides follow each other. A runner is registered for
-// each type; a command whose type has none is over at once.
+// The one queue of the client, on which screens, lines, battles and guides follow each other. A runner is registered
+// for each type; a command whose type has none is over at once.
 class CmdManager : public CmdRuner
 {
 public:

@@ -6,6 +6,7 @@
 #include "platform/base/Clock.h"
 #include "platform/scene/Sprite.h"
 #include "platform/scene/Stage.h"
+#include "platform/widget/Image.h"
 #include "platform/widget/Panel.h"
 #include "platform/widget/TextLabel.h"
 #include "platform/widget/TouchLayer.h"
@@ -45,8 +46,7 @@ void DialogManager::endCmd(Cmd &)
 static void showHead(Node &box, const SpeakerCfg &speaker, Point at)
 {
 	constexpr int overBoard = 1;
-	registerArmature("cards/" + speaker.head);
-	auto head = Armature::create("cards/" + speaker.head);
+	auto head = loadArmature("cards/" + speaker.head);
 	head->at = at;
 	box.add(head, overBoard);
 }
@@ -63,6 +63,18 @@ static TextLabel &write(Node &box, const std::string &text, const char *font, fl
 	return *label;
 }
 
+static void showName(Node &box, const std::string &name, Point at)
+{
+	constexpr int overHead = 2;
+	constexpr float border = 22, height = 46;
+	auto plate = std::make_shared<Image>("skin/night_s");
+	plate->at = at;
+	box.add(plate, overHead);
+	TextLabel &letters = write(box, name, "fzpww.ttf", 32, {0.5f, 0.5f}, at);
+	letters.setTextColor(rgb(0xffe08a));
+	plate->resize({letters.textSize().width + 2 * border, height});
+}
+
 // The text stands in the middle, or beside the speaker.
 static void showLine(Node &box, const DialogLine &line)
 {
@@ -73,12 +85,11 @@ static void showLine(Node &box, const DialogLine &line)
 	if (speaker) {
 		float x = left ? 150 : width - 150;
 		showHead(box, *speaker, {x, left ? y : y + 20});
-		TextLabel &name = write(box, speaker->id, "fzpww.ttf", 32, {0.5f, 0.5f}, {x, y});
-		name.setTextStroke(3, rgb(0x2a1a24));
+		showName(box, speaker->id, {x, y});
 		anchor = {left ? 1.0f : 0.0f, 0};
 		at.x = left ? width - 30 : 30;
 	}
-	TextLabel &text = write(box, line.m_str, "FZShaoEr.ttf", 25, anchor, at);
+	TextLabel &text = write(box, line.m_str, "fzpww.ttf", 25, anchor, at);
 	TextColor color = colorCfg(color_Words);
 	text.setTextColor({uint8_t(color.r), uint8_t(color.g), uint8_t(color.b)});
 	text.setTextStroke(1, {209, 192, 165});

@@ -6,10 +6,14 @@
 #include <map>
 #include <variant>
 
-namespace
-{
+namespace {
 using Value = std::variant<std::monostate, int, std::string>;
-enum Tag { wholeNumber = 1, text = 2, nothing = 3 };
+enum Tag
+{
+	wholeNumber = 1,
+	text = 2,
+	nothing = 3
+};
 
 std::map<std::string, Value> options;
 bool loaded = false;

@@ -1,14 +1,14 @@
 #include "cover/ServerList.h"
 
+#include "engine/CommonUitls.h"
 #include "Game/UI/ChoiceBoard.h"
 #include "Game/UserOption.h"
-#include "QyxConfig.h"
-#include "engine/CommonUitls.h"
 #include "platform/base/Log.h"
-#include "platform/native/Http.h"
 #include "platform/native/config.h"
-#include "sdk/Tracking.h"
+#include "platform/native/Http.h"
+#include "QyxConfig.h"
 #include "sdk/sdk.h"
+#include "sdk/Tracking.h"
 
 constexpr int recentCount = 4;
 constexpr size_t unreadBeforeAddress = 9;
@@ -91,7 +91,8 @@ static std::optional<Owner> fetch; // a later one silences the earlier
 static std::string listAddress(const std::string &endpoint)
 {
 	std::string version = addressValue(config::getClientVersion());
-	return endpoint + "?version=" + version + "&uiver=" + version + "&format=v4&channel=" + addressValue(SDK_PLAMFORM());
+	return endpoint + "?version=" + version + "&uiver=" + version +
+		   "&format=v4&channel=" + addressValue(SDK_PLAMFORM());
 }
 
 static bool takeList(const std::string &text)

@@ -32,8 +32,8 @@ ServerList &serverList();
 // Reads the list's text; nothing when a line can't be a server. News stay as they were unless the text brings some.
 std::optional<std::vector<ServerRecord>> parseServerList(const std::string &text, std::string &news);
 
-// Fetches the list, from the standby address if need be, and calls `ready` once there is at least one server. Until then
-// a board offers to try again.
+// Fetches the list, from the standby address if need be, and calls `ready` once there is at least one server. Until
+// then a board offers to try again.
 void NetWork(std::function<void()> ready);
 
 // Breaks the fetch off: nothing more comes of it.

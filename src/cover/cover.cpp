@@ -1,20 +1,20 @@
 #include "cover/cover.h"
 
 #include "Client.h"
+#include "cover/ServerList.h"
+#include "engine/ResManager.h"
+#include "engine/SoundManager.h"
 #include "Game/UI/BaseForm.h"
 #include "Game/UI/ChoiceBoard.h"
 #include "Game/UI/Common/UserInfo.h"
 #include "Game/UserOption.h"
-#include "QyxConfig.h"
-#include "cover/ServerList.h"
-#include "engine/ResManager.h"
-#include "engine/SoundManager.h"
 #include "net.h"
 #include "platform/armature/Armature.h"
 #include "platform/armature/Particles.h"
 #include "platform/scene/Sprite.h"
-#include "sdk/Tracking.h"
+#include "QyxConfig.h"
 #include "sdk/sdk.h"
+#include "sdk/Tracking.h"
 #include "update/checkUpdate.h"
 
 // ---- the store's splash ----
@@ -75,7 +75,8 @@ static void addBlossom(Node &scene, const char *picture, float side, float outwa
 	blossom.at = {side * VogGetWinSize().width, -200};
 	blossom.setScale(0.3f);
 	blossom.setZ(10);
-	blossom.run(sequence(moveBy(2, {0, 200}, ease::out), together(scaleTo(2, 1, ease::soft), moveBy(2, {outward, 0}, ease::soft))));
+	blossom.run(sequence(moveBy(2, {0, 200}, ease::out),
+						 together(scaleTo(2, 1, ease::soft), moveBy(2, {outward, 0}, ease::soft))));
 }
 
 static void addPetals(Node &scene, const char *texture)

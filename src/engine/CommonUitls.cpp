@@ -1,8 +1,8 @@
 #include "engine/CommonUitls.h"
 
-#include "Game/Cons/Words.h"
 #include "engine/ResManager.h"
 #include "engine/SoundManager.h"
+#include "Game/Cons/Words.h"
 #include "platform/scene/Sprite.h"
 #include "platform/widget/Image.h"
 #include "platform/widget/Lookup.h"
@@ -93,10 +93,14 @@ void addColorBg(Node *pop, int alpha)
 	SoundManager::playEffect("sound/uiEffect/common_popup_window.mp3");
 }
 
-void topboardEffect(Node &board)
+void topboardEffect(Node &board, std::function<void()> popped)
 {
 	board.setScale(0.01f);
-	board.run(sequence(scaleTo(0.2f, 1.4f), scaleTo(0.1f, 1)));
+	board.run(sequence(scaleTo(0.2f, 1.4f), call([popped] {
+						   if (popped)
+							   popped();
+					   }),
+					   scaleTo(0.1f, 1)));
 }
 
 void createShuoMingLayer(const std::string &title, const std::string &text)

@@ -29,8 +29,8 @@ void removePieceBoard(Widget *image);
 void darkenBehind(Node &pop, int alpha = 180);
 void addColorBg(Node *pop, int alpha = 180);
 
-// Lets a board jump in.
-void topboardEffect(Node &board);
+// Lets a board jump in; `popped` is called when it is at its largest.
+void topboardEffect(Node &board, std::function<void()> popped = {});
 
 // A pop-up that explains something; it stands on the scene, not among the screens.
 void createShuoMingLayer(const std::string &title, const std::string &text);

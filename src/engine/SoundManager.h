@@ -4,8 +4,7 @@
 
 // The game's music and effects. Music lies on a stack: a screen that brings its own gives back what was playing when it
 // closes. Voices are exclusive: a new one cuts off the one before.
-namespace SoundManager
-{
+namespace SoundManager {
 void playBgSoundAndClear(const std::string &file); // and empties the stack
 void playBgSound(const std::string &file);		   // and puts it on the stack
 void lastBgSound();								   // back to the music below

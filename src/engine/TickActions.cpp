@@ -52,8 +52,7 @@ bool TickActionList::update(float dt)
 	return false;
 }
 
-namespace
-{
+namespace {
 struct Running
 {
 	std::weak_ptr<char> owner;

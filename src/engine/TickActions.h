@@ -69,8 +69,7 @@ private:
 };
 
 // The running actions of all screens. They end with their owner.
-namespace TickActionManager
-{
+namespace TickActionManager {
 void addTickAction(const Owner &owner, TickActionPtr action);
 void update(float dt);
 void clear();

@@ -1,9 +1,9 @@
 #include "sdk/Tracking.h"
 
-#include "QyxConfig.h"
+#include "platform/native/config.h"
 #include "platform/native/Http.h"
 #include "platform/native/StoredFlags.h"
-#include "platform/native/config.h"
+#include "QyxConfig.h"
 #include "sdk/sdk.h"
 
 static std::string flagOf(int step) { return "diyici" + std::to_string(step + 100); }
@@ -17,8 +17,8 @@ void sendLogInfo(int step)
 	setStoredFlag(flagOf(step), true);
 	if (qyxConfig().tracking.empty())
 		return;
-	Utils::sendDataByHttp(qyxConfig().tracking + "?game=16&action=" + std::to_string(step + 100) +
-						  "&cid=" + addressValue(getPlatformMac()) + "&version=" + addressValue(config::getClientVersion()) +
+	Utils::sendDataByHttp(qyxConfig().tracking + "?game=16&action=" + std::to_string(step + 100) + "&cid=" +
+						  addressValue(getPlatformMac()) + "&version=" + addressValue(config::getClientVersion()) +
 						  "&model=" + (TARGET_PLAMFORM() == PLAMFORM_ANDROID ? "Android" : "iphone") +
 						  "&pmodel=" + addressValue(getPhoneModel()) + "&channel=" + addressValue(SDK_PLAMFORM()));
 }

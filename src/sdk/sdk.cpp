@@ -3,16 +3,16 @@
 #include "Game/UI/BaseForm.h"
 #include "Game/UI/GameUIManager.h"
 #include "LoginSession.h"
-#include "QyxConfig.h"
 #include "message/Request.h"
 #include "platform/native/Bridge.h"
 #include "platform/native/Device.h"
 #include "platform/native/Http.h"
 #include "platform/scene/Stage.h"
-#include "sdk/ThirdLogin.h"
-#include "sdk/Tracking.h"
+#include "QyxConfig.h"
 #include "sdk/sdk_Android.h"
 #include "sdk/sdk_Ios.h"
+#include "sdk/ThirdLogin.h"
+#include "sdk/Tracking.h"
 
 static const char *const iosKit = "taviro_sdk";
 

@@ -9,9 +9,9 @@
 
 void sdk_init();
 bool sdk_isConnected(); // false when the store's library has no connection, which it tells the player itself
-void sdk_showLogin();  // after each server list: the kit's own login
-void sdk_gameCenter(); // the kit's user centre
-bool sdk_login();	   // true: the kit has taken the login over
+void sdk_showLogin();	// after each server list: the kit's own login
+void sdk_gameCenter();	// the kit's user centre
+bool sdk_login();		// true: the kit has taken the login over
 void sdk_logout();
 bool sdk_hasGameCenter();
 void sdk_send_chongzhi(int productId);	 // asks the server for a payment order

@@ -1,16 +1,16 @@
 #include "sdk/sdk_Android.h"
 
-#include "Game/UI/BaseForm.h"
-#include "Game/UserOption.h"
+#include "cover/ServerList.h"
 #include "Game/objs/Player.h"
 #include "Game/tables/Rules.h"
+#include "Game/UI/BaseForm.h"
+#include "Game/UserOption.h"
 #include "LoginSession.h"
-#include "QyxConfig.h"
-#include "cover/ServerList.h"
 #include "message/Account.h"
 #include "message/Front.h"
 #include "message/MsgLogin.h"
 #include "platform/native/Http.h"
+#include "QyxConfig.h"
 #include "sdk/ThirdLogin.h"
 
 static const std::map<std::string, std::string> kitClasses{

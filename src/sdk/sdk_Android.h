@@ -9,8 +9,8 @@
 
 // The stores' kits on Android, one class each.
 
-std::string sdk_Android_class();	 // the kit's class; empty for a store without one
-std::string sdk_Android_companion(); // the class that answers the back key and quits
+std::string sdk_Android_class();		// the kit's class; empty for a store without one
+std::string sdk_Android_companion();	// the class that answers the back key and quits
 std::string askKit(const char *method); // a text from the kit; empty without one
 
 // The game's own class on Android, the same for every store.
@@ -28,7 +28,7 @@ void sdk_Android_gameCenter();
 bool sdk_Android_hasGameCenter();
 
 // What the kits offer besides.
-void sdk_Android_wechat();										 // shares in a chat app
+void sdk_Android_wechat();										  // shares in a chat app
 void sdk_Android_Chartge(std::vector<BridgeParameter> arguments); // a payment without an order
 void sdk_show_account(const Owner &owner, std::function<void()> function);
 std::string sdk_Android_getAccount();

@@ -1,9 +1,9 @@
 #include "sdk/sdk_Ios.h"
 
 #include "LoginSession.h"
-#include "QyxConfig.h"
 #include "message/Front.h"
 #include "platform/native/Bridge.h"
+#include "QyxConfig.h"
 #include "sdk/ThirdLogin.h"
 
 static const char *const kit = "taviro_sdk";

@@ -1,19 +1,18 @@
 #include "update/checkUpdate.h"
 
-#include "Game/UI/ChoiceBoard.h"
-#include "QyxConfig.h"
 #include "engine/CommonUitls.h"
+#include "Game/UI/ChoiceBoard.h"
 #include "platform/native/Files.h"
 #include "platform/native/UpdateDownloader.h"
 #include "platform/widget/Lookup.h"
+#include "QyxConfig.h"
 #include "sdk/Tracking.h"
 
 using VogFileUtils::getVersionInteger;
 
 std::string CUR_SCRIPT_VERSION() { return VogFileUtils::filesVersion(); }
 
-namespace
-{
+namespace {
 // One check, from asking for the list to the hand-over. A newer check puts it out.
 class UpdateCheck
 {
@@ -23,7 +22,13 @@ public:
 	void start();
 
 private:
-	enum class Step { list, standbyList, archive, standbyArchive };
+	enum class Step
+	{
+		list,
+		standbyList,
+		archive,
+		standbyArchive
+	};
 	struct Version
 	{
 		std::string name, size;
@@ -131,8 +136,8 @@ void UpdateCheck::offer(const Version &version)
 			toast->remove();
 		download(qyxConfig().DownlodPath, Step::archive);
 	};
-	showChoiceBoard({"发现新版本,请确保网络稳定,本次更新大小为" + version.size, "确认", accept, "取消",
-					 [] { stage().quit(); }});
+	showChoiceBoard(
+		{"发现新版本,请确保网络稳定,本次更新大小为" + version.size, "确认", accept, "取消", [] { stage().quit(); }});
 }
 
 void UpdateCheck::download(const std::string &base, Step newStep)

@@ -4,6 +4,7 @@
 #include "Game/objs/Player.h"
 #include "Game/UI/Common/RewardGrid.h"
 #include "Game/UI/Common/Tabs.h"
+#include "Game/UI/Common/UI_menu.h"
 #include "Game/UI/forms.h"
 #include "Game/UI/MapFight/AutoExplore.h"
 #include "Game/UI/MapFight/StageRoad.h"
@@ -245,6 +246,33 @@ TEST_F(AdventureTest, AChoiceOfRewardsIsAnsweredEitherWay)
 	tap("UI_select_reward", "closeBtn");
 	EXPECT_TRUE(sent(C_UI_REWARD_SELECT, {7, -1}));
 	EXPECT_FALSE(server.waiting);
+}
+
+// Whoever taps their way there is told; what a reply or the queue opens is passed over.
+TEST_F(AdventureTest, AScreenThatIsStillToComeSaysSo)
+{
+	const std::string soon = "toast 即将开启，敬请期待";
+	UIFORM().try_emplace("UI_toCome");
+	UICommandSet byReply("UI_toCome", Nothing{});
+	EXPECT_FALSE(GameUIManager::openForm(byReply));
+	queueForm("UI_toCome");
+	game.pass(0.1f);
+	EXPECT_FALSE(BattleStage::queue().isRuning());
+	EXPECT_FALSE(server.called(soon));
+	EXPECT_FALSE(open("UI_toCome"));
+	EXPECT_TRUE(server.called(soon));
+	UIFORM().erase("UI_toCome");
+}
+
+TEST_F(AdventureTest, AMenuDoesWhatIsTappedAndCloses)
+{
+	std::string done;
+	createFamilyMenu("族务", {{"加为好友", [&] { done = "friend"; }}, {"逐出家族", [&] { done = "out"; }}});
+	auto &last = *findWidget(*GameUIManager::getCurForm()->layer, "bg")->children().back();
+	EXPECT_EQ(dynamic_cast<Widget &>(last).text(), "逐出家族");
+	dynamic_cast<Widget &>(last).tap();
+	EXPECT_EQ(done, "out");
+	EXPECT_FALSE(GameUIManager::isOpen("UI_menu"));
 }
 
 TEST(RewardGridTest, TheBoardFitsTheRewards)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Game/Fight/BattleCommands.h"
 #include "Game/Fight/Fight.h"
 #include "Game/Fight/FightLayer.h"
 #include "Game/Story/ContentScripts.h"
@@ -22,7 +23,8 @@ struct BattleStage
 		(void)loaded;
 		Clock::set(1'000'000, 0);
 		MyGui::forgetAll();
-		Pictures::loadSheet("UIRes/UIProject/UI_res/UI_common.plist");
+		for (const char *sheet : {"common", "skin"})
+			Pictures::loadSheet("UIRes/UIProject/UI_res/UI_" + std::string(sheet) + ".plist");
 		registerForm<FightLayer>("FightLayer");
 		registerTellers();
 		queue().setCmdRuner(CmdType::UI, &GameUIManager::runner());
@@ -85,13 +87,6 @@ inline std::shared_ptr<FightData> sampleWave()
 		 {std::pair{100, 10001}, {101, 13023}, {102, 11005}, {103, 12024}, {104, 13022}, {105, 10002}})
 		wave->oteam.push_back({.slot = slot, .cardId = card, .hp = 10000, .rage = 5000, .soulDrop = 20});
 	return wave;
-}
-
-inline std::shared_ptr<const FightCmd> pauseFor(double seconds)
-{
-	auto pause = std::make_shared<FightCmd>(FightCmdId::Wait);
-	pause->m_time = seconds;
-	return pause;
 }
 
 // A skill that takes 3000 from each enemy and gives each friend 500.

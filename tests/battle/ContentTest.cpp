@@ -20,9 +20,8 @@ static std::string missingIn(const EffectCfg &effect)
 {
 	if (!effect.plist.empty())
 		return VogGetFullPath(effect.plist).empty() ? effect.plist : "";
-	registerArmature(effect.armature);
 	bool known = !VogGetFullPath(effect.armature + ".ExportJson").empty() &&
-				 Armature::create(effect.armature)->movementCount() > effect.movement;
+				 loadArmature(effect.armature)->movementCount() > effect.movement;
 	return known ? "" : effect.armature + ":" + std::to_string(effect.movement);
 }
 

@@ -72,6 +72,19 @@ TEST(Hit, EachWayToDieEndsAndFreesTheField)
 	}
 }
 
+TEST(Hit, AChestIsCountedThoughTheNextWaveHasCome)
+{
+	StillBattle screen;
+	auto wave = sampleWave();
+	wave->oteam[0].drops = {{1, 1, 1}};
+	screen.field->session->waves = {wave};
+	screen.again();
+	screen.field->getFightCardById(100)->behurt({100, FS_V_SIWANG, 10, 0, 0}, {.end = DeadEffectBurn});
+	screen.field->playback.placeWave();
+	screen.pass(3);
+	EXPECT_EQ(screen.field->controls.m_baoxiangnum, 1);
+}
+
 TEST(Souls, ReachTheCounterAtAnyFrameRate)
 {
 	StillBattle screen;

@@ -17,6 +17,16 @@ static std::string picture(const FightLayer &screen)
 	return all.str();
 }
 
+// How much this program has read from files so far.
+static long bytesRead()
+{
+	std::ifstream account("/proc/self/io");
+	std::string what;
+	long bytes = 0;
+	account >> what >> bytes;
+	return bytes;
+}
+
 struct OpeningRun
 {
 	std::vector<std::string> frames;
@@ -24,6 +34,7 @@ struct OpeningRun
 	std::set<int> dead;
 	bool transformed = false, nextFollows = false;
 	int souls = 0;
+	long read = 0; // while the field was seen
 };
 
 static OpeningRun watch()
@@ -33,6 +44,7 @@ static OpeningRun watch()
 	playOpeningBattle();
 	queueFunction([&run] { run.nextFollows = true; });
 	screen.frame();
+	long before = bytesRead();
 	while (auto battle = BattleStage::battle()) {
 		if (battle->m_isOvered || run.frames.size() > 30 * 300)
 			break;
@@ -48,6 +60,7 @@ static OpeningRun watch()
 		run.souls = battle->controls.m_hunyunum;
 		screen.frame();
 	}
+	run.read = bytesRead() - before;
 	screen.pass(1);
 	EXPECT_FALSE(BattleStage::battle());
 	EXPECT_EQ(screen.stage.timeScale, 1);
@@ -65,6 +78,7 @@ TEST(OpeningBattle, EndsAsItIsWrittenAndIsTheSameFrameByFrame)
 	EXPECT_TRUE(run.transformed);
 	EXPECT_GT(run.souls, 0);
 	EXPECT_TRUE(run.nextFollows);
+	EXPECT_LT(run.read, 400'000); // a few letters: all pictures were there before
 
 	auto again = watch().frames;
 	ASSERT_EQ(run.frames.size(), again.size());

@@ -109,6 +109,19 @@ TEST(Skill, WithoutARecordTargetsOrPartnersSkipsWhatNeedsThem)
 	EXPECT_EQ(screen.field->getFightCardById(101)->m_hp.getValue(), 10000);
 }
 
+TEST(Skill, ALateHitDoesNotSwallowTheNextBlow)
+{
+	StillBattle screen;
+	for (int late : {10001, 2119018, 2313100}) { // they hit on while the next skill plays
+		screen.again();
+		screen.play(sampleSkill(late, 101));
+		screen.play(sampleSkill(2013004, 1, FS_V_SIWANG));
+		EXPECT_TRUE(screen.until([&] { return !screen.field->playback.isRuning(); }, 30));
+		screen.pass(1);
+		EXPECT_TRUE(screen.field->getFightCardById(101)->m_deadEd) << late;
+	}
+}
+
 TEST(Skill, ALateHitMissesTheNextWave)
 {
 	StillBattle screen;

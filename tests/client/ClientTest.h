@@ -1,23 +1,23 @@
 #pragma once
 
 #include "Client.h"
+#include "cover/ServerList.h"
+#include "Game/tables/Tables.h"
 #include "Game/UI/GameUIManager.h"
 #include "Game/UserOption.h"
-#include "Game/tables/Tables.h"
 #include "LoginSession.h"
-#include "QyxConfig.h"
-#include "cover/ServerList.h"
 #include "message/Credentials.h"
 #include "message/MessageIds.h"
 #include "message/MsgLogin.h"
 #include "native/Loopback.h"
 #include "platform/base/Clock.h"
+#include "platform/native/config.h"
 #include "platform/native/Files.h"
 #include "platform/native/Http.h"
 #include "platform/native/ScriptedTcpManager.h"
 #include "platform/native/ScriptedUpdateDownloader.h"
-#include "platform/native/config.h"
 #include "platform/widget/Widget.h"
+#include "QyxConfig.h"
 
 #include <gtest/gtest.h>
 
@@ -80,7 +80,10 @@ protected:
 			frame();
 		return condition();
 	}
-	bool opens(const std::string &form) { return until([&] { return GameUIManager::isOpen(form); }); }
+	bool opens(const std::string &form)
+	{
+		return until([&] { return GameUIManager::isOpen(form); });
+	}
 
 	// ---- the player ----
 

@@ -1,7 +1,7 @@
 #include "ClientTest.h"
 
-#include "Game/UI/Waiting.h"
 #include "Game/objs/Player.h"
+#include "Game/UI/Waiting.h"
 #include "message/Request.h"
 #include "net.h"
 
@@ -54,7 +54,10 @@ TEST_F(ConnectionTest, TriesAgainByItselfAndThenAsks)
 	pass(0.3f);
 	EXPECT_EQ(server->attempts.size(), 3u);
 	server->outcome = ConnectState_ok;
+	loginSession().isSelectRole = true; // a new role was asked for before the link broke
 	tap("bt_ok");
+	ASSERT_TRUE(until([] { return !Connection::getInstance().busy(); }));
+	EXPECT_FALSE(loginSession().isSelectRole);
 	EXPECT_TRUE(opens("MainUI"));
 	EXPECT_FALSE(Connection::getInstance().busy());
 }
@@ -149,12 +152,9 @@ TEST_F(ConnectionTest, SaysWhyAServerCannotBeEntered)
 		const char *list, *chosen;
 		std::string said; // or where it connects
 	} cases[] = {
-		{"01@a=维护,123456789host:2000", "01", maintained},
-		{"01@a=离线", "01", offline},
-		{"01@a=维护\nnews=一小时后", "01", "一小时后"},
-		{"01@a=开放", "01", offline},
-		{"01@a=开放,123456789host:8", "01", offline},
-		{"01@a=开放", "07", "请先选择服务器"},
+		{"01@a=维护,123456789host:2000", "01", maintained},	 {"01@a=离线", "01", offline},
+		{"01@a=维护\nnews=一小时后", "01", "一小时后"},		 {"01@a=开放", "01", offline},
+		{"01@a=开放,123456789host:8", "01", offline},		 {"01@a=开放", "07", "请先选择服务器"},
 		{"01@a=开放,123456789host:2000", "01", "host:2000"},
 	};
 	client->start();

@@ -80,6 +80,7 @@ TEST_F(Options, SurviveAFileCutAnywhere)
 		startAnew();
 		int number = 0;
 		for (const char *key : {"first", "second", "third"})
-			EXPECT_EQ(getUserOption(key), length >= ends[++number] ? "value" : "") << key << " of " << length << " bytes";
+			EXPECT_EQ(getUserOption(key, "none"), length >= ends[++number] ? "value" : "none")
+				<< key << " of " << length << " bytes";
 	}
 }

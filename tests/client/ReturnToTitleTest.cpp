@@ -23,6 +23,11 @@ protected:
 		server->sent.clear();
 		logIn();
 		EXPECT_EQ(client->state(), GameState_Gameing);
+
+		server->breakOff();
+		net();
+		ASSERT_TRUE(until([&] { return sentTimes(SEND_LOGIN, C_LOGIN_MZLOGIN) == 2; }));
+		frame();
 		EXPECT_EQ(sentTimes(SEND_SHOP, C_ITEMSHOP_CLICK_OK), 0) << "a purchase of the account before";
 	}
 };

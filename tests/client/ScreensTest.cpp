@@ -1,9 +1,9 @@
 #include "ClientTest.h"
 
+#include "engine/TickActions.h"
 #include "Game/CmdRuner.h"
 #include "Game/UI/UI_topboard.h"
 #include "Game/UI/Waiting.h"
-#include "engine/TickActions.h"
 #include "message/Changes.h"
 #include "message/Present.h"
 #include "platform/widget/Button.h"
@@ -88,10 +88,10 @@ TEST_F(ScreensTest, MayCloseThemselvesAndAllOthersAnywhere)
 		Does does;
 		const char *left;
 	} cases[] = {
-		{"create", closeSelf, "A"},	  {"create", closeTwice, "A"},	 {"startCmd", closeSelf, "A"},
-		{"startCmd", closeAll, ""},	  {"key", closeSelf, "A"},		 {"key", closeTwice, "A"},
-		{"key", closeAll, ""},		  {"key", reopen, "C"},			 {"onClose", openAnother, "A C"},
-		{"onClose", reopen, "C"},	  {"free", openAnother, "A C"},
+		{"create", closeSelf, "A"}, {"create", closeTwice, "A"},  {"startCmd", closeSelf, "A"},
+		{"startCmd", closeAll, ""}, {"key", closeSelf, "A"},	  {"key", closeTwice, "A"},
+		{"key", closeAll, ""},		{"key", reopen, "C"},		  {"onClose", openAnother, "A C"},
+		{"onClose", reopen, "C"},	{"free", openAnother, "A C"},
 	};
 	for (auto &[where, does, left] : cases) {
 		for (bool queued : {false, true}) {

@@ -1,11 +1,11 @@
 #include "ClientTest.h"
 
-#include "Game/UI/Waiting.h"
 #include "Game/objs/Player.h"
-#include "Push.h"
+#include "Game/UI/Waiting.h"
 #include "message/Account.h"
 #include "platform/native/PushManager.h"
 #include "platform/native/RecordingPlatform.h"
+#include "Push.h"
 #include "sdk/sdk.h"
 #include "sdk/sdk_Android.h"
 
@@ -39,7 +39,8 @@ protected:
 			std::string separator = "(";
 			for (const BridgeParameter &parameter : call.parameters) {
 				auto *number = std::get_if<int>(&parameter);
-				all += std::exchange(separator, ",") + (number ? "#" + std::to_string(*number) : std::get<std::string>(parameter));
+				all += std::exchange(separator, ",") +
+					   (number ? "#" + std::to_string(*number) : std::get<std::string>(parameter));
 			}
 			all += call.parameters.empty() ? "" : ")";
 		}
@@ -218,7 +219,8 @@ TEST_F(StoresTest, RemindThePlayerOfWhatWillBeReady)
 	for (const char *option : {"ts_tili", "ts_jingli", "ts_weituo"})
 		setUserOption(option, 1);
 	setUserOption("ts_tianpin", 0);
-	for (auto [meter, value] : {std::pair{&player().m_Stamina, 100}, {&player().m_Energy, 130}, {&player().explorePoint, 110}}) {
+	for (auto [meter, value] :
+		 {std::pair{&player().m_Stamina, 100}, {&player().m_Energy, 130}, {&player().explorePoint, 110}}) {
 		meter->m_isLimitMax = false;
 		meter->setMaxValue(120);
 		meter->setValue(value);

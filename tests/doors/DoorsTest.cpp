@@ -4,7 +4,9 @@
 #include "native/Loopback.h"
 
 #include "Client.h"
+#include "Game/objs/Objects.h"
 #include "Game/objs/Player.h"
+#include "Game/UI/Common/IconItem.h"
 #include "Game/UI/Common/UI_menu.h"
 #include "Game/UI/forms.h"
 #include "Game/UI/Home/UI_subMenu.h"
@@ -16,6 +18,7 @@
 #include "message/MsgFight.h"
 #include "message/MsgPlayer.h"
 #include "platform/native/Http.h"
+#include "platform/widget/Button.h"
 #include "platform/widget/Lookup.h"
 #include "QyxConfig.h"
 
@@ -70,6 +73,7 @@ protected:
 		takeMissingNames();
 		open("MainUI");
 		play(1);
+		listenToScreens();
 	}
 	~DoorsTest() override
 	{
@@ -89,13 +93,14 @@ protected:
 		brought = std::move(keeper.brought);
 	}
 
-	// The first story chapters are cleared, and the one after them waits.
+	// The first chapter's reward waits, the elite one's was claimed, and one chapter is on its last stage.
 	static void clearChapters()
 	{
 		for (int chapter : {70000, 70001, 71001})
 			for (int stage = 1; getFuBenCfg(chapter)->stage(stage); stage++)
-				stageProgress().ChapterSaveChange(chapter, stage,
-												  chapter == 70000 || stage < 6 ? ChapterState_Over : ChapterState_First);
+				stageProgress().ChapterSaveChange(
+					chapter, stage, chapter == 70001 && stage == 6 ? ChapterState_First : ChapterState_Over);
+		stageProgress().ChapterSaveChange(71001, StageProgress::rewardSlot, ChapterState_Over);
 	}
 
 	void play(float seconds)
@@ -105,33 +110,65 @@ protected:
 			client->frame(step);
 	}
 
-	// Opens a screen as the game does: with what a reply brings, or with what the screen before it hands on.
+	// What the screens hand to each other.
+	void listenToScreens()
+	{
+		ShownObject item{createObj(TYPE_ITEM, 1001001, 2)};
+		Rewards rewards{{TYPE_GOLD, 0, 500}, {TYPE_ITEM, 1001001, 2}};
+		Widget &key = *GameUIManager::getUIFormByName("MainUI")->getWidget("upBtn115");
+		std::map<std::string, Payload> handed{
+			{"UI_topboard", Board{"主人，要把灯点起来吗？", "点灯", {}, "再等等"}},
+			{"GameLoading", Loading{[](int) {}}},
+			{"UI_subMenu", SubMenu{Ref(key), "ui_subitem_libaoSpc", {"bt_1", "bt_2", "bt_3", "bt_4"}, {}}},
+			{"UI_item_desc", item},
+			{"UI_get", item},
+			{"UI_selectboss", ChapterMap{70000}},
+			{"UI_jy_selectboss", ChapterMap{71001}},
+			{"UI_weituo", ChapterLetter{70001}},
+			{"UI_tongguanjiangli", ChapterReward{70001}},
+			{"UI_zhandoushengli", StageVictory{{1, "", rewards}, 1, 80}},
+			{"UI_zhandoushibai", Defeat{}},
+			{"UI_shengji", LevelUp{{1, 5, 4, 30, 1, 1, 30, 32, 5, 6}}},
+		};
+		handed.merge(brought);
+		brought = std::move(handed);
+	}
+
 	void enter(const std::string &form)
 	{
-		static const std::map<std::string, std::function<void()>> ways{
-			{"UI_topboard", [] { addTopBoard_Data({"主人，要把灯点起来吗？", "点灯", {}, "再等等"}); }},
-			{"GameLoading", [] { open("GameLoading", Loading{[](int) {}}); }},
-			{"FightLayer", [] { openBattle({sampleWave()}); }},
-			{"UI_menu", [] { createFamilyMenu("族务", {{"加为好友"}, {"查看队伍"}, {"逐出家族"}}); }},
-			{"UI_subMenu",
-			 [] {
-				 Widget *key = GameUIManager::getUIFormByName("MainUI")->getWidget("upBtn115");
-				 open("UI_subMenu", SubMenu{Ref(*key), "ui_subitem_libaoSpc", {"bt_1", "bt_2", "bt_3", "bt_4"}});
-			 }},
-			{"UI_selectboss", [] { open("UI_selectboss", ChapterMap{70001}); }},
-			{"UI_jy_selectboss", [] { open("UI_jy_selectboss", ChapterMap{71001}); }},
-			{"UI_weituo", [] { open("UI_weituo", ChapterLetter{70001}); }},
-			{"UI_tongguanjiangli", [] { open("UI_tongguanjiangli", ChapterReward{70001}); }},
-			{"UI_zhandoushengli",
-			 [] { open("UI_zhandoushengli", StageVictory{{1, "", {{TYPE_GOLD, 0, 500}, {TYPE_ITEM, 1001001, 2}}}, 1, 80}); }},
-			{"UI_zhandoushibai", [] { open("UI_zhandoushibai", Defeat{}); }},
-		};
-		auto way = ways.find(form);
 		auto payload = brought.find(form);
-		if (way != ways.end())
-			way->second();
+		if (form == "FightLayer")
+			openBattle({sampleWave()});
+		else if (form == "UI_menu")
+			createFamilyMenu("族务", {{"加为好友", {}}, {"查看队伍", {}}, {"逐出家族", {}}});
 		else
 			open(form, payload == brought.end() ? Payload(Nothing{}) : payload->second);
+	}
+
+	bool inSight(const Node &node, Point where)
+	{
+		for (const Node *holder = &node; holder; holder = holder->parent()) {
+			auto *widget = dynamic_cast<const Widget *>(holder);
+			if ((holder->clips && !holder->windowRect().contains(where)) || (widget && !widget->enabled))
+				return false;
+		}
+		return node.shown() && Rect{0, 0, client->stage.size.width, client->stage.size.height}.contains(where);
+	}
+
+	// Every button that a player sees must feel a finger.
+	void touchButtons(const Node &screen)
+	{
+		for (auto &child : screen.children()) {
+			Rect place = child->windowRect();
+			Point middle{place.x + place.width / 2, place.y + place.height / 2};
+			if (auto *button = dynamic_cast<Button *>(child.get());
+				button && button->touchable && inSight(*button, middle)) {
+				client->stage.touches.press(middle);
+				EXPECT_TRUE(button->held) << button->name << " " << button->text();
+				client->stage.touches.cancel();
+			}
+			touchButtons(*child);
+		}
 	}
 
 	// Looks for what the tutorial points at on a screen.
@@ -150,7 +187,7 @@ protected:
 	}
 
 	TemporaryFolder folder;
-	std::map<std::string, Payload> brought;
+	std::map<std::string, Payload> brought; // what each screen is opened with
 	std::unique_ptr<Client> client;
 };
 }
@@ -168,6 +205,7 @@ TEST_P(DoorsTest, OpenWithEveryWidgetAndCloseBehindThemselves)
 		ASSERT_TRUE(form);
 		shot(name);
 		EXPECT_EQ(takeMissingNames(), std::set<std::string>());
+		touchButtons(*form->layer);
 		guide(*form);
 
 		std::weak_ptr<BaseForm> left = form;
@@ -186,6 +224,7 @@ TEST_P(DoorsTest, LeadFromTheHomeScreen)
 	EXPECT_EQ(takeMissingNames(), std::set<std::string>());
 	auto home = GameUIManager::getUIFormByName("MainUI");
 	shot("MainUI");
+	touchButtons(*home->layer);
 	home->getWidget("btn_battle")->tap();
 	play(1);
 	shot("MainUI_people");
@@ -199,8 +238,9 @@ TEST_P(DoorsTest, LeadFromTheHomeScreen)
 	guide(*home);
 }
 
-TEST_P(DoorsTest, AreAllKnownByName)
+TEST(DoorNamesTest, AreAllKnown)
 {
+	registerForms();
 	EXPECT_EQ(UIFORM().size(), 180u);
 }
 

@@ -1,3 +1,4 @@
+#include "LoginSession.h"
 #include "message/FightSession.h"
 #include "message/MsgLogin.h"
 #include "message/MsgMail.h"
@@ -75,6 +76,10 @@ TEST_F(LoginReplies, ARefusalIsReadAtTheTitle)
 	EXPECT_EQ(screens.calls, (std::vector<std::string>{"cover", "toast 人满"}));
 	receive(REC_LOGIN, S_LOGIN_ALLOWLOGIN, Body().i(1));
 	EXPECT_EQ(screens.calls.back(), "login");
+
+	loginSession().loginGameServer_timer = 5;
+	receive(REC_UI, S_UI_TOPBOARD_2S, Body().s("密码不对"));
+	EXPECT_EQ(loginSession().loginGameServer_timer, 0); // try again at once
 
 	receive(REC_LOGIN, S_LOGIN_KICK, Body().s("您已下线"));
 	ASSERT_EQ(screens.boards.size(), 1u);

@@ -1,9 +1,9 @@
 #include "Road.h"
 
+#include "cover/ServerList.h"
+#include "Game/objs/Player.h"
 #include "Game/UI/Waiting.h"
 #include "Game/UserOption.h"
-#include "Game/objs/Player.h"
-#include "cover/ServerList.h"
 #include "message/Account.h"
 #include "message/Credentials.h"
 #include "message/MsgLogin.h"
@@ -48,7 +48,7 @@ protected:
 		credentials() = {"tester", "secret", true};
 		road->client->setState(GameState_Gameing);
 		net();
-	ASSERT_TRUE(playsOn());
+		ASSERT_TRUE(playsOn());
 		road->client->returnToCover();
 		ASSERT_TRUE(road->opens("UI_cover"));
 		road->play(5); // until another login may be tried

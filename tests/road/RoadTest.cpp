@@ -17,6 +17,7 @@ protected:
 	void sweep();
 	void closeLevelUp(const std::string &picture);
 	void claimChapter();
+	void loseInSecondChapter();
 
 	Road road{GetParam()};
 };
@@ -141,6 +142,30 @@ void RoadTest::claimChapter()
 	road.shot("17_rewards");
 }
 
+// The second chapter opens with its story; its third stage is too much for one partner.
+void RoadTest::loseInSecondChapter()
+{
+	road.tap("close");
+	road.play(1);
+	road.tap("close");
+	ASSERT_TRUE(road.until([] { return GameUIManager::getCurForm()->name == "UI_fubenSelect"; }));
+	road.play(1);
+	road.shot("18_two_chapters");
+	road.tap("70001");
+	ASSERT_TRUE(road.until([&] { return road.visible("skip") != nullptr; }));
+	road.play(6);
+	road.shot("19_story");
+	road.tap("skip");
+	ASSERT_TRUE(road.opens("UI_weituo"));
+	road.play(2);
+	road.shot("20_letter");
+	road.tap("ok");
+	for (int stage = 1; stage <= 3; stage++)
+		ASSERT_NO_FATAL_FAILURE(fight("boss" + std::to_string(stage), "21_stage" + std::to_string(stage)));
+	EXPECT_EQ(stageProgress().getChapterState(70001, 2), ChapterState_Over);
+	EXPECT_NE(stageProgress().getChapterState(70001, 3), ChapterState_Over);
+}
+
 TEST_P(RoadTest, FromTheFirstStartToTheFirstChapterAndBack)
 {
 	ASSERT_NO_FATAL_FAILURE(reachTitle());
@@ -160,6 +185,8 @@ TEST_P(RoadTest, FromTheFirstStartToTheFirstChapterAndBack)
 	ASSERT_NO_FATAL_FAILURE(claimChapter());
 	EXPECT_TRUE(stageProgress().IsStageRewardOver(70000));
 
+	ASSERT_NO_FATAL_FAILURE(loseInSecondChapter());
+
 	std::string name = player().m_name;
 	sdk_logout();
 	ASSERT_TRUE(road.opens("UI_cover"));
@@ -168,7 +195,7 @@ TEST_P(RoadTest, FromTheFirstStartToTheFirstChapterAndBack)
 	road.tap("bt_ok");
 	ASSERT_TRUE(road.opens("MainUI"));
 	road.play(2);
-	road.shot("18_home_again");
+	road.shot("22_home_again");
 	EXPECT_EQ(player().m_name, name);
 }
 

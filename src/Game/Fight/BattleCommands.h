@@ -9,6 +9,13 @@ class FightLayer;
 
 // What content scripts add to a battle besides the server's commands.
 
+inline std::shared_ptr<const FightCmd> pauseFor(double seconds)
+{
+	auto pause = std::make_shared<FightCmd>(FightCmdId::Wait);
+	pause->m_time = seconds;
+	return pause;
+}
+
 // A card joins the field.
 struct AddCardCmd : FightCmd
 {
@@ -23,11 +30,13 @@ struct TalkCmd : FightCmd
 	DialogLine line;
 };
 
-// Something happens on the screen that has no command of its own.
+// Something happens on the screen that has no command of its own; it may show armatures.
 struct FunCmd : FightCmd
 {
-	explicit FunCmd(std::function<void(FightLayer &)> function) : FightCmd(FightCmdId::Fun), m_fun(std::move(function))
+	explicit FunCmd(std::function<void(FightLayer &)> function, std::vector<std::string> armatures = {})
+		: FightCmd(FightCmdId::Fun), m_fun(std::move(function)), armatures(std::move(armatures))
 	{
 	}
 	std::function<void(FightLayer &)> m_fun;
+	std::vector<std::string> armatures;
 };

@@ -46,8 +46,7 @@ std::shared_ptr<Armature> createBuffEffect(int effectId)
 	if (found == EffectCfgTable().end())
 		return nullptr;
 	const BuffEffectCfg &cfg = found->second;
-	registerArmature(cfg.armature);
-	auto effect = Armature::create(cfg.armature);
+	auto effect = loadArmature(cfg.armature);
 	std::visit([&](const auto &action) { effect->play(action); }, cfg.action);
 	if (!cfg.bone.empty())
 		effect->showDisplay(cfg.bone, cfg.display);

@@ -2,13 +2,10 @@
 
 #include "engine/SoundManager.h"
 #include "Game/Fight/Effects.h"
-#include "Game/Fight/Field.h"
 #include "Game/Fight/FightCard.h"
 #include "Game/Fight/FightLayer.h"
 #include "Game/tables/Rules.h"
-#include "platform/scene/Sprite.h"
 
-constexpr int darkness = 160;
 enum
 {
 	ownChange = 0,
@@ -39,22 +36,12 @@ void FightCard::changeOver()
 							 call([this] { playAction("changeover"); })));
 }
 
-// Both forms in a flood of light. The function runs at its "over" or at its end, whichever comes first.
+// Both forms in a flood of light.
 std::shared_ptr<Armature> FightCard::cutin(int movement, std::function<void()> onOver)
 {
-	auto once = [onOver = std::make_shared<std::function<void()>>(std::move(onOver))] {
-		if (auto call = std::exchange(*onOver, nullptr))
-			call();
-	};
-	auto light = createArmatureEffect("cutin/cutin_skill4", movement,
-									  {.onDone = once, .onEvent = [once](const std::string &event) {
-										   if (event == "over")
-											   once();
-									   }});
+	auto light = createArmatureEffect("cutin/cutin_skill4", movement, untilOver(std::move(onOver)));
 	for (bool second : {false, true}) {
-		auto body = Armature::create("cards/" + cardBody(m_data.id, m_fashion, second));
-		if (!body)
-			continue;
+		auto body = loadArmature("cards/" + cardBody(m_data.id, m_fashion, second));
 		body->play(0);
 		light->putOnBone(second ? "renwuB" : "renwuA", body, 0);
 	}
@@ -64,9 +51,7 @@ std::shared_ptr<Armature> FightCard::cutin(int movement, std::function<void()> o
 void FightCard::changeEnemy()
 {
 	constexpr float seconds = 0.3f;
-	auto dark = std::make_shared<ColorLayer>(Color{0, 0, 0}, darkness);
-	dark->run(sequence(wait(seconds), removeSelf()));
-	m_fightLayer.addEffectToFg(dark);
+	m_fightLayer.shadeAll().run(sequence(wait(seconds), removeSelf()));
 	auto light = cutin(enemyChange, [] {});
 	light->at = getPosition();
 	light->setScale(m_scale);
@@ -87,10 +72,10 @@ void FightCard::changeOwn()
 
 void FightCard::changeInTheMiddle()
 {
-	auto dark = std::make_shared<ColorLayer>(Color{0, 0, 0}, darkness);
-	m_fightLayer.addEffectToFg(dark);
+	Ref<> dark = m_fightLayer.shadeAll();
 	auto light = cutin(ownChange, [weak = weak_from_this(), dark] {
-		dark->remove();
+		if (dark)
+			dark->remove();
 		if (auto card = weak.lock())
 			card->goBackChanged();
 	});

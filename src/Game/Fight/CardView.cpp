@@ -3,7 +3,6 @@
 #include "engine/CommonUitls.h"
 #include "Game/Cons/Looks.h"
 #include "Game/Fight/Effects.h"
-#include "Game/Fight/Field.h"
 #include "Game/Fight/FightCard.h"
 #include "Game/tables/Rules.h"
 #include "platform/scene/Label.h"
@@ -15,14 +14,14 @@
 // An armature of a folder that plays its first movement.
 static std::shared_ptr<Armature> standing(const std::string &path, float scale)
 {
-	registerArmature(path);
-	auto armature = Armature::create(path);
+	auto armature = loadArmature(path);
 	armature->setScale(scale);
 	armature->play(0);
 	return armature;
 }
 
 constexpr float bodyScale = 0.8f;
+static const char *const frame = "cards/cardanimation";
 
 // A layout whose middle stands on its place.
 static std::shared_ptr<Widget> panel(const std::string &layout)
@@ -41,8 +40,7 @@ static void follow(Value &value, LoadingBar &bar)
 
 void FightCard::buildView()
 {
-	registerArmature("cards/cardanimation");
-	m_showNode = Armature::create("cards/cardanimation");
+	m_showNode = loadArmature(frame);
 	m_ren = std::make_shared<Node>();
 	auto first = standing("cards/" + getRes(), bodyScale);
 	bodyA = first.get();
@@ -72,7 +70,7 @@ void FightCard::buildView()
 static Color nameColor(int quality)
 {
 	TextColor color = colorCfg(quality + 1);
-	auto bright = [](int channel) { return uint8_t(channel + (255 - channel) / 2); };
+	auto bright = [](int channel) { return uint8_t(channel + (255 - channel) * 3 / 4); };
 	return {bright(color.r), bright(color.g), bright(color.b)};
 }
 
@@ -94,7 +92,7 @@ void FightCard::buildBars()
 	follow(m_hp, bar);
 	auto name = std::make_shared<Label>(m_data.name, 25.0f, nameColor(m_data.quality));
 	name->setFont("fzpww.ttf");
-	name->setOutline(2);
+	name->setOutline(3, rgb(0x1a1030));
 	name->anchor = {0.5f, 0.5f};
 	name->at = {health->size.width / 2, health->size.height / 2 + 25};
 	nameLabel = name.get();
@@ -104,13 +102,13 @@ void FightCard::buildBars()
 }
 
 // The frame of its quality, and the size and shadow of a boss.
-void FightCard::applyLook(Armature &frame) const
+void FightCard::applyLook(Armature &card) const
 {
 	constexpr int giantFrame = 4;
-	frame.showDisplay("card", m_isBoss == 2 ? giantFrame : std::min(m_data.quality, 3));
+	card.showDisplay("card", m_isBoss == 2 ? giantFrame : std::min(m_data.quality, 3));
 	if (m_isBoss == 2)
-		frame.showDisplay("shadowd", 1);
-	frame.setScale(m_scale);
+		card.showDisplay("shadowd", 1);
+	card.setScale(m_scale);
 }
 
 // Shows the form that the card has now.
@@ -127,7 +125,7 @@ std::string FightCard::getRes() const { return cardBody(m_data.id, m_fashion, !m
 
 std::shared_ptr<Armature> FightCard::copyCard() const
 {
-	auto copy = Armature::create("cards/cardanimation");
+	auto copy = loadArmature(frame);
 	copy->putOnBone("body", standing("cards/" + getRes(), bodyScale), 1);
 	copy->showDisplay("body", 1);
 	copy->showDisplay("tama", 0);

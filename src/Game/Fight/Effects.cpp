@@ -3,10 +3,16 @@
 #include "engine/CommonUitls.h"
 #include "engine/ResManager.h"
 
-void registerArmature(const std::string &path)
+static void registerArmature(const std::string &path)
 {
 	size_t slash = path.rfind('/');
 	ResManager::loadTempRes(path.substr(0, slash), path.substr(slash + 1));
+}
+
+std::shared_ptr<Armature> loadArmature(const std::string &path)
+{
+	registerArmature(path);
+	return Armature::create(path);
 }
 
 // Lets the armature go after its passes, and then tells.
@@ -50,6 +56,18 @@ std::shared_ptr<Armature> createArmatureEffect(const std::string &path, const st
 	return playing(path, movement, how);
 }
 
+Playing untilOver(std::function<void()> function)
+{
+	auto once = [function = std::make_shared<std::function<void()>>(std::move(function))] {
+		if (auto call = std::exchange(*function, nullptr))
+			call();
+	};
+	return {.onDone = once, .onEvent = [once](const std::string &event) {
+				if (event == "over")
+					once();
+			}};
+}
+
 void leaveAtEnd(Armature &effect)
 {
 	effect.onEnd(effect.owner(), [&effect] { effect.remove(); });
@@ -70,8 +88,7 @@ std::shared_ptr<Node> createRes(const EffectCfg &cfg)
 		particles->removesItself = false;
 		return particles;
 	}
-	registerArmature(cfg.armature);
-	auto armature = Armature::create(cfg.armature);
+	auto armature = loadArmature(cfg.armature);
 	armature->play(cfg.movement);
 	return armature;
 }

@@ -25,6 +25,9 @@ struct Playing
 	std::function<void(const std::string &event)> onEvent = {};
 };
 
+// For cut-ins: calls once, at the event "over" or at the end, whichever comes first.
+Playing untilOver(std::function<void()> function);
+
 // Makes a registered armature that plays a movement and then removes itself. The caller puts it in its place. Nothing
 // for a name that isn't registered.
 std::shared_ptr<Armature> createArmatureEffect(const std::string &path, int movement = 0, Playing how = {});
@@ -39,5 +42,5 @@ std::shared_ptr<Node> createEffect(const EffectCfg &cfg, Playing how = {});
 // The same, staying until its owner removes it: what flies.
 std::shared_ptr<Node> createRes(const EffectCfg &cfg);
 
-// Makes an armature known by "folder/name".
-void registerArmature(const std::string &path);
+// The armature "folder/name"; its files are read if they haven't been yet.
+std::shared_ptr<Armature> loadArmature(const std::string &path);

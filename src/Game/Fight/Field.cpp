@@ -14,7 +14,7 @@ std::optional<Point> Field::placeOf(int slot)
 	{
 		float ownFront, ownBack, enemyFront, enemyBack; // the enemy's from above
 	};
-	static constexpr Rows tall{340, 140, 320, 120}, wide{300, 120, 280, 100};
+	static constexpr Rows tall{340, 140, 320, 120}, wide{314, 134, 280, 100}; // the bars stay above the controls
 	const Rows &rows = wideWindow() ? wide : tall;
 	int place = slot % enemySlots, column = place % 3;
 	bool front = place < 3;

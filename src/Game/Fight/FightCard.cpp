@@ -4,7 +4,6 @@
 #include "engine/SoundManager.h"
 #include "Game/Fight/BuffEffects.h"
 #include "Game/Fight/Effects.h"
-#include "Game/Fight/Field.h"
 #include "Game/Fight/FightLayer.h"
 #include "Game/Fight/NumEffect.h"
 
@@ -36,6 +35,34 @@ void FightCard::playAction(const std::string &action)
 {
 	constexpr int looping = 1;
 	m_showNode->play(action + (isOwn() ? "_up" : "_down"), looping);
+	moveFigure(action);
+}
+
+// A strike lands 0.2 s after its beginning; it waits so long that this is when the card's own blow does.
+void FightCard::moveFigure(const std::string &action)
+{
+	struct Gesture
+	{
+		const char *movement;
+		float delay;
+	};
+	static const std::map<std::string, Gesture> gestures{
+		{"atk1", {"strike", 0.06f}},  {"tuci", {"strike", 0.05f}}, {"atk3", {"strike", 0.28f}},
+		{"skill", {"strike", 0.36f}}, {"hurt", {"hurt", 0}},	   {"move", {"walk", 0}},
+		{"fen", {"fall", 0}},
+	};
+	auto play = [this](auto movement) {
+		for (Armature *body : {bodyA, bodyB})
+			if (body)
+				body->play(movement);
+	};
+	m_ren->stopAction(figureTag);
+	play(0);
+	auto gesture = gestures.find(action);
+	isStriking = gesture != gestures.end() && gesture->second.movement == std::string("strike");
+	if (gesture != gestures.end())
+		m_ren->run(sequence(wait(gesture->second.delay), call([play, name = gesture->second.movement] { play(name); })),
+				   figureTag);
 }
 
 static bool isAction(const std::string &movement, const char *action)
@@ -125,10 +152,9 @@ void FightCard::behurt(const SkillTarget &target, const Hit &hit)
 		m_fightLayer.shake();
 	createNumEffect(target.m_info, share(target.m_value, hit.parts), *this);
 	setHp(target.m_hp);
-	if (target.m_info & FS_V_SHANBI)
-		playAction("shanduo");
-	else if (!hit.action.empty())
-		playAction(hit.action);
+	const std::string reaction = target.m_info & FS_V_SHANBI ? "shanduo" : hit.action;
+	if (!reaction.empty() && !isStriking) // a late hit of the skill before must not swallow the card's own blow
+		playAction(reaction);
 	if (target.m_info & FS_V_SIWANG)
 		dead(hit.end);
 	else
@@ -147,9 +173,12 @@ bool FightCard::dead(DeadEffect end)
 		playAction("fen");
 		return true;
 	}
-	end(*this, [weak = weak_from_this()] {
-		if (auto card = weak.lock())
+	bool leavesChest = m_fightLayer.isPve() && !m_dropList.empty();
+	end(*this, [weak = weak_from_this(), &field = m_fightLayer, leavesChest, place = getPosition()] {
+		if (auto card = weak.lock()) // else the next wave stands there by now
 			card->leaveField();
+		if (leavesChest)
+			field.dropChest(place);
 	});
 	return true;
 }
@@ -159,17 +188,6 @@ void FightCard::leaveField()
 {
 	m_showNode->visible = !m_fightLayer.isPve();
 	playAction("fen");
-	if (m_fightLayer.isPve() && !m_dropList.empty())
-		dropChest();
-}
-
-void FightCard::dropChest()
-{
-	if (auto chest = createArmatureEffect("uieffect/effect_baoxiang")) {
-		chest->at = getPosition();
-		m_fightLayer.addEffectToFg(chest);
-	}
-	m_fightLayer.addBaoXiang();
 }
 
 // ---- entrances ----

@@ -2,6 +2,7 @@
 
 #include "engine/Value.h"
 #include "Game/Fight/EffectCard.h"
+#include "Game/Fight/Field.h"
 #include "Game/tables/CardRecords.h"
 #include "message/FightData.h"
 
@@ -26,9 +27,9 @@ public:
 		dying = 4
 	};
 
-	bool isOwn() const { return m_id < 100; }
+	bool isOwn() const { return Field::isOwn(m_id); }
 
-	// Plays a movement of the frame; each exists for both sides.
+	// Plays a movement of the frame, which exists for both sides; the figure on it strikes, flinches or walks along.
 	void playAction(const std::string &action);
 
 	Point getPosition() const { return m_showNode->at; }
@@ -93,15 +94,16 @@ public:
 	Signal<const std::string &> frameEvents, movementEnds;
 
 	static constexpr int moveTag = 1; // of the actions that move the card
+	static constexpr int figureTag = 2;
 
 private:
+	void moveFigure(const std::string &action);
 	void buildView();
 	void buildBars();
 	void showBody();
-	void applyLook(Armature &frame) const;
+	void applyLook(Armature &card) const;
 	void movementEnded(const std::string &movement);
 	void leaveField();
-	void dropChest();
 	void changeOver();
 	void changeOwn();
 	void changeInTheMiddle();
@@ -109,8 +111,10 @@ private:
 	void changeEnemy();
 	std::shared_ptr<Armature> cutin(int movement, std::function<void()> onOver);
 
+	bool isStriking = false;
 	const int m_drop;
 	const Rewards m_dropList;
 	std::shared_ptr<Node> m_ren; // holds the bodies
-	Node *bodyA = nullptr, *bodyB = nullptr, *aura = nullptr, *burst = nullptr, *nameLabel = nullptr;
+	Armature *bodyA = nullptr, *bodyB = nullptr;
+	Node *aura = nullptr, *burst = nullptr, *nameLabel = nullptr;
 };

@@ -8,12 +8,13 @@
 #include "platform/widget/Panel.h"
 #include "QyxConfig.h"
 
+// The middle of its left edge stands there.
 static TextLabel &text(Node &parent, Point at, const char *font)
 {
 	auto &label = parent.make<TextLabel>("", 30.0f);
 	label.setFont(font);
 	label.setTextStroke(2);
-	label.anchor = {0, 0};
+	label.anchor = {0, 0.5f};
 	label.at = at;
 	return label;
 }
@@ -50,6 +51,7 @@ void FightControls::create(FightLayer &screen)
 void FightControls::createCounters(FightLayer &screen)
 {
 	Node &parent = *screen.m_fightuilayer;
+	constexpr float lineY = 24; // the middle of the board
 	float middle = VogWinCenterX();
 	auto icon = [&](Node &holder, const std::string &name, Point at) {
 		auto &picture = holder.make<Sprite>("ui/fightui/" + name);
@@ -57,14 +59,14 @@ void FightControls::createCounters(FightLayer &screen)
 		picture.at = at;
 	};
 	icon(parent, screen.fighttype == FIGHT_TYPE_PVE_JINGBI ? "jinbi.png" : "hun.png", {middle + 80, 5});
-	souls = &text(parent, {middle + 100, 1}, "FZShaoEr.ttf");
+	souls = &text(parent, {middle + 100, lineY}, "FZShaoEr.ttf");
 	addHunYu(0);
 	chestPlace = &parent.make<Node>();
 	chestPlace->at = {middle, 5};
 	icon(*chestPlace, "baoxiang.png", {});
-	chests = &text(*chestPlace, {20, -2}, "FZShaoEr.ttf");
+	chests = &text(*chestPlace, {20, lineY - chestPlace->at.y}, "FZShaoEr.ttf");
 	chests->setText("x0");
-	huihe = &text(parent, {120, 1}, "fzpww.ttf");
+	huihe = &text(parent, {120, lineY}, "fzpww.ttf");
 	huihe->name = "huihe";
 }
 

@@ -57,11 +57,12 @@ void FightLayer::buildLayers()
 	placeMap();
 }
 
-// The pictures stand on each other; the battle ends at the upper end of the last one.
+// The pictures stand on each other; the battle ends at the upper end of the last one. They reach a little beyond the
+// window, since the field shakes.
 void FightLayer::placeMap()
 {
 	constexpr int standardMap = 50001;
-	constexpr float pictureHeight = 1200;
+	constexpr float pictureHeight = 1200, beyond = 16;
 	const MapCfg *map = getMapCfg(session->map);
 	if (!map)
 		map = getMapCfg(standardMap);
@@ -71,8 +72,11 @@ void FightLayer::placeMap()
 		auto &picture = m_map->make<Sprite>(file);
 		picture.anchor = {0.5f, 0};
 		picture.at = {0, y};
+		picture.scaleX = 1 + 2 * beyond / VogGetWinSize().width;
 		y += pictureHeight;
 	}
+	if (!m_map->children().empty())
+		m_map->children().back()->scaleY = 1 + beyond / pictureHeight;
 }
 
 // The field appears out of the dark.
@@ -83,7 +87,6 @@ void FightLayer::rise()
 	auto clash = [this] {
 		if (isPve())
 			return;
-		registerArmature("uieffect/effect_pvp");
 		auto blades = createArmatureEffect("uieffect/effect_pvp");
 		blades->at = Field::center();
 		addEffectToFg(blades);
@@ -110,6 +113,8 @@ void FightLayer::update(float dt)
 	m_cardLayer->sortAllChildrenWithYZ();
 	m_isShakEd = false;
 }
+
+Node &FightLayer::shadeAll() { return m_effectLayer->make<ColorLayer>(Color{0, 0, 0}, 160); }
 
 void FightLayer::darken()
 {
@@ -166,6 +171,15 @@ void FightLayer::updateName()
 void FightLayer::dropSoul(Point from, int amount)
 {
 	static_cast<SoulLayer *>(layer->childByName("souls"))->spawn(from, amount);
+}
+
+void FightLayer::dropChest(Point at)
+{
+	if (auto chest = createArmatureEffect("uieffect/effect_baoxiang")) {
+		chest->at = at;
+		addEffectToFg(chest);
+	}
+	controls.addBaoXiang();
 }
 
 void FightLayer::walkIn()

@@ -32,6 +32,9 @@ public:
 	Node &addEffectToBg(std::shared_ptr<Node> node) { return m_landLayer->add(std::move(node)); }
 	Node &addEffectToTopEffect(std::shared_ptr<Node> node) { return m_uieffectlayer->add(std::move(node)); }
 
+	// Lays a shadow over the whole field, for a cut-in, which takes it away again.
+	Node &shadeAll();
+
 	// Darkens every card that isn't raised after it, until it is lifted.
 	void darken();
 	void lighten();
@@ -43,7 +46,7 @@ public:
 
 	void updateName();
 	void dropSoul(Point from, int amount); // flies to the counter
-	void addBaoXiang() { controls.addBaoXiang(); }
+	void dropChest(Point at);			   // is counted at once
 
 	// Everybody walks into the next part of the field; takes 2.8 s.
 	void walkIn();

@@ -71,9 +71,7 @@ void FightPlayback::placeOwn(const FightData &wave)
 			if (FightCard *joining = screen.getFightCardById(slot))
 				joining->Appear();
 		}));
-		auto pause = std::make_shared<FightCmd>(FightCmdId::Wait);
-		pause->m_time = 1.2;
-		queue(pause);
+		queue(pauseFor(1.2));
 	}
 }
 

@@ -10,4 +10,4 @@ class FightCard;
 std::shared_ptr<VogNumLabel> createNumLable(const std::string &fontImage, int64_t value);
 
 // Shows what a hit did to a card: a number, or the word for a dodge, and the word for a block. `flags` are HitFlags.
-void createNumEffect(int flags, int value, FightCard &card);
+void createNumEffect(int flags, int value, const FightCard &card);

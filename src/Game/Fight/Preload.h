@@ -14,8 +14,11 @@ public:
 private:
 	void keep(const std::string &armature);
 	void keepPicture(const std::string &file);
+	void keepParticles(const std::string &file);
+	void keepCommon();
 	void keepCard(int cardId, int fashion);
 	void keepSkill(int skillId);
+	void keepCommand(const FightCmd &cmd);
 
 	std::map<std::string, std::shared_ptr<Armature>> armatures;
 	std::map<std::string, PicturePtr> pictures;

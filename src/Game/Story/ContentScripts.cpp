@@ -98,10 +98,8 @@ static std::shared_ptr<const FightCmd> inBattle(const Step &step)
 	if (auto *line = std::get_if<DialogLine>(&step))
 		return std::make_shared<TalkCmd>(*line);
 	if (auto *staged = std::get_if<StagedEffect>(&step))
-		return std::make_shared<FunCmd>(*staged);
-	auto pause = std::make_shared<FightCmd>(FightCmdId::Wait);
-	pause->m_time = std::get<Pause>(step).seconds;
-	return pause;
+		return std::make_shared<FunCmd>(staged->play, staged->armatures);
+	return pauseFor(std::get<Pause>(step).seconds);
 }
 
 void runContentScript(const std::string &path, FightData *wave)

@@ -39,11 +39,12 @@ static Command readSkill(const Json &step)
 	return skill;
 }
 
-template <typename Field, typename Value> static Command simple(FightCmdId id, Field field, Value value)
+// ["change", slot]
+static Command readChange(const Json &step)
 {
-	auto cmd = std::make_shared<FightCmd>(id);
-	(*cmd).*field = value;
-	return cmd;
+	auto change = std::make_shared<FightCmd>(FightCmdId::changeCard);
+	change->m_pos = step.at(1);
+	return change;
 }
 
 // `line` counts the lines that were spoken so far.
@@ -55,11 +56,11 @@ static Command readStep(const Json &step, size_t &line)
 	if (kind == "skill")
 		return readSkill(step);
 	if (kind == "wait")
-		return simple(FightCmdId::Wait, &FightCmd::m_time, step.at(1).get<double>());
+		return pauseFor(step.at(1));
 	if (kind == "add")
 		return std::make_shared<AddCardCmd>(readCard(step.at(1)));
 	if (kind == "change")
-		return simple(FightCmdId::changeCard, &FightCmd::m_pos, step.at(1).get<int>());
+		return readChange(step);
 	throw std::runtime_error("unknown step " + step.dump());
 }
 

@@ -7,18 +7,27 @@
 
 constexpr int enemyFrontMiddle = 101;
 
+static const char *const circleOfLight = "cutin/cutin_zhaohuan";
+
+static std::vector<std::string> watchmen()
+{
+	constexpr int first = 19060, count = 6;
+	std::vector<std::string> bodies;
+	for (int i = 0; i < count; i++)
+		bodies.push_back("cards/" + cardBody(first + i, 0));
+	return bodies;
+}
+
 // Six watchmen rise from a circle.
 static void summonCutIn(FightLayer &screen)
 {
-	constexpr int first = 19060, count = 6;
-	registerArmature("cutin/cutin_zhaohuan");
-	auto circle = createArmatureEffect("cutin/cutin_zhaohuan");
+	auto circle = createArmatureEffect(circleOfLight);
 	circle->at = *Field::placeOf(enemyFrontMiddle) - Point{0, 20};
 	circle->setScale(0.8f);
-	for (int i = 0; i < count; i++) {
-		std::string body = "cards/" + cardBody(first + i, 0), bone = std::to_string(i + 1);
-		registerArmature(body);
-		auto figure = Armature::create(body);
+	int place = 0;
+	for (const std::string &body : watchmen()) {
+		std::string bone = std::to_string(++place);
+		auto figure = loadArmature(body);
 		figure->play(0);
 		circle->putOnBone(bone, figure, 0);
 		circle->showDisplay(bone, 0);
@@ -39,9 +48,12 @@ static void fireAndShake(FightLayer &screen)
 
 StagedEffect stagedEffect(const std::string &name)
 {
-	if (name == "summonCutIn")
-		return summonCutIn;
+	if (name == "summonCutIn") {
+		auto shown = watchmen();
+		shown.push_back(circleOfLight);
+		return {summonCutIn, shown};
+	}
 	if (name == "fireAndShake")
-		return fireAndShake;
+		return {fireAndShake, {}};
 	throw std::runtime_error("nothing is called \"" + name + "\"");
 }

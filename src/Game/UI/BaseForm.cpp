@@ -1,12 +1,12 @@
 #include "Game/UI/BaseForm.h"
 
-#include "Game/CmdRuner.h"
-#include "Game/UI/GameUIManager.h"
-#include "QyxConfig.h"
 #include "engine/ResManager.h"
 #include "engine/SoundManager.h"
+#include "Game/CmdRuner.h"
+#include "Game/UI/GameUIManager.h"
 #include "message/Front.h"
 #include "platform/scene/Stage.h"
+#include "QyxConfig.h"
 
 void BaseForm::create()
 {

@@ -24,9 +24,9 @@ class BaseForm : public std::enable_shared_from_this<BaseForm>
 public:
 	virtual ~BaseForm() = default;
 
-	virtual void create(); // builds the layer
-	virtual void free() {} // the closing work, once; `GameUIManager::leavingGame` tells whether the player has left
-	virtual void onClose() {}	  // after the "close" button has closed it
+	virtual void create();	  // builds the layer
+	virtual void free() {}	  // the closing work, once; `GameUIManager::leavingGame` tells whether the player has left
+	virtual void onClose() {} // after the "close" button has closed it
 	virtual void recoverShow() {} // others above it were closed to come back here
 
 	// An ordinary screen ends the command that opened it at once; one that holds the queue goes on.
@@ -57,10 +57,16 @@ public:
 	void setMarkup(std::string_view widgetName, std::string_view text) { ::setMarkup(*layer, widgetName, text); }
 	void setNumber(std::string_view widgetName, int64_t number) { ::setNumber(*layer, widgetName, number); }
 	void setVisible(std::string_view widgetName, bool visible) { ::setVisible(*layer, widgetName, visible); }
-	void setPicture(std::string_view widgetName, const std::string &picture) { ::setPicture(*layer, widgetName, picture); }
+	void setPicture(std::string_view widgetName, const std::string &picture)
+	{
+		::setPicture(*layer, widgetName, picture);
+	}
 	void setPercent(std::string_view widgetName, float percent) { ::setPercent(*layer, widgetName, percent); }
 	void setEnabled(std::string_view widgetName, bool enabled) { ::setEnabled(*layer, widgetName, enabled); }
-	template <typename Kind = Widget> Kind &widget(std::string_view widgetName) { return ::widget<Kind>(*layer, widgetName); }
+	template <typename Kind = Widget> Kind &widget(std::string_view widgetName)
+	{
+		return ::widget<Kind>(*layer, widgetName);
+	}
 
 	// Puts a virtual list of that row in place of a widget of the layout, which gives it its rectangle.
 	UIListViewExTwo &virtualList(std::string_view widgetName, const std::string &row,
@@ -113,7 +119,8 @@ template <typename Form> void registerForm(const std::string &name)
 	UIFORM()[name] = [] { return std::make_shared<Form>(); };
 }
 
-// Takes the player to a screen at once and tells whether it opened: a feature may still be closed, or only be announced.
+// Takes the player to a screen at once and tells whether it opened: a feature may still be closed, or only be
+// announced.
 bool open(const std::string &form, const Payload &data = Nothing{});
 
 // Opens it when everything that is queued is over.

@@ -2,10 +2,10 @@
 
 #include "Game/objs/Player.h"
 #include "Game/tables/Tables.h"
-#include "QyxConfig.h"
 #include "message/Front.h"
 #include "platform/base/Log.h"
 #include "platform/scene/Stage.h"
+#include "QyxConfig.h"
 
 #include <algorithm>
 
@@ -28,7 +28,8 @@ bool GameUIManager::tooEarly(const std::string &name)
 
 static void show(const std::shared_ptr<BaseForm> &form)
 {
-	auto place = std::upper_bound(forms.begin(), forms.end(), form->z, [](int z, const auto &other) { return z < other->z; });
+	auto place =
+		std::upper_bound(forms.begin(), forms.end(), form->z, [](int z, const auto &other) { return z < other->z; });
 	forms.insert(place, form);
 	VogGetMainScene().add(form->layer, form->z);
 	GameUIManager::resetShow();
@@ -161,8 +162,7 @@ void GameUIManager::releaseClosed() { std::exchange(closedForms, {}).clear(); }
 
 // ---- the queue ----
 
-namespace
-{
+namespace {
 class FormRunner : public CmdHooks
 {
 public:

@@ -1,7 +1,7 @@
 #include "Game/UI/UI_topboard.h"
 
-#include "Game/UI/ChoiceBoard.h"
 #include "engine/CommonUitls.h"
+#include "Game/UI/ChoiceBoard.h"
 #include "platform/base/Log.h"
 
 constexpr int boardZ = 2500, boardPriority = -128;

@@ -16,8 +16,8 @@ struct PlainBoard
 	bool dark; // darkens what lies behind
 };
 
-// Message boards, above every screen: a toast, a plain board or a `Board` with buttons, by what it is opened with. Any of
-// them lets the player try a login, registration or new role again.
+// Message boards, above every screen: a toast, a plain board or a `Board` with buttons, by what it is opened with. Any
+// of them lets the player try a login, registration or new role again.
 class UI_topboard : public BaseForm
 {
 public:

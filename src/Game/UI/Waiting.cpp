@@ -1,7 +1,7 @@
 #include "Game/UI/Waiting.h"
 
-#include "Game/UI/GameUIManager.h"
 #include "engine/CommonUitls.h"
+#include "Game/UI/GameUIManager.h"
 #include "message/Front.h"
 #include "net.h"
 #include "platform/base/Clock.h"

@@ -5,6 +5,7 @@
 #include "Game/UI/Common/UI_menu.h"
 #include "Game/UI/Home/MainUI.h"
 #include "Game/UI/Home/UI_subMenu.h"
+#include "Game/UI/Login/sdk_UI_login.h"
 #include "Game/UI/Login/UI_cover.h"
 #include "Game/UI/Login/UI_exit.h"
 #include "Game/UI/Login/UI_login.h"
@@ -12,7 +13,6 @@
 #include "Game/UI/Login/UI_selectrole.h"
 #include "Game/UI/Login/UI_serverList.h"
 #include "Game/UI/Login/UI_zhuce.h"
-#include "Game/UI/Login/sdk_UI_login.h"
 #include "Game/UI/MapFight/UI_fubenSelect.h"
 #include "Game/UI/MapFight/UI_lianzhanjiesuan.h"
 #include "Game/UI/MapFight/UI_mapfightzhunbei.h"
@@ -69,8 +69,7 @@ static const char *const toCome[] = {
 	"UI_activity_super_reward", "UI_Act_choujiang", "UI_3chongli", "UI_fengceqiandao", "UI_bank", "UI_mufu_valuable",
 	"UI_mufu_valuableView", "UI_chongzhi", "UI_chongzhi_tequan", "UI_shouchong", "UI_bgfjj",
 	// tutorial and help
-	"GuideLayer", "UI_openguide", "UI_meirirenwu", "UI_xiaozhushou", "UI_xinshoubangzhu", "UI_xinshoubangzhu_info",
-};
+	"GuideLayer", "UI_openguide", "UI_meirirenwu", "UI_xiaozhushou", "UI_xinshoubangzhu", "UI_xinshoubangzhu_info"};
 
 void registerForms()
 {

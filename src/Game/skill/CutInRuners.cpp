@@ -39,24 +39,32 @@ void CutInRenwu::showBadge(FightCard &user, float letters)
 	skill.field().addEffectToFg(badge, badgeZ);
 }
 
+// Its picture, or letters for a skill that has none.
+std::shared_ptr<Node> CutInRenwu::nameOfSkill() const
+{
+	if (!key.empty())
+		return std::make_shared<Sprite>("skillname/" + key + ".png");
+	auto letters = std::make_shared<Label>(skillName(skill.m_SkillCfg.id), 72.0f, rgb(0xffe08a));
+	letters->setOutline(6, rgb(0x4a1020));
+	letters->anchor = {0.5f, 0.5f};
+	letters->shrinkTo(330);
+	return letters;
+}
+
 void CutInRenwu::showBand(const std::vector<FightCard *> &figures)
 {
-	constexpr int darkness = 160, pose = 1;
-	auto shade = std::make_shared<ColorLayer>(Color{0, 0, 0}, darkness);
-	dark = *shade;
-	skill.field().addEffectToFg(shade);
-	auto lift = [shade] { shade->remove(); };
-	auto shown = createArmatureEffect(armature, 0, {.onDone = lift, .onEvent = [lift](const std::string &event) {
-														if (event == "over")
-															lift();
-													}});
+	constexpr int pose = 1;
+	dark = skill.field().shadeAll();
+	auto shown = createArmatureEffect(armature, 0, untilOver([shade = dark] {
+										  if (shade)
+											  shade->remove();
+									  }));
 	band = *shown;
 	shown->at = {VogWinCenterX(), VogWinCenterY()};
-	if (!key.empty())
-		shown->putOnBone("wenzi", std::make_shared<Sprite>("skillname/" + key + ".png"), 0);
+	shown->putOnBone("wenzi", nameOfSkill(), 0);
 	const char *bone = "tou";
 	for (FightCard *figure : figures) {
-		auto body = Armature::create("cards/" + figure->getRes());
+		auto body = loadArmature("cards/" + figure->getRes());
 		body->play(pose);
 		shown->putOnBone(std::exchange(bone, "tou2"), body, 0);
 	}

@@ -21,6 +21,7 @@ public:
 private:
 	void showBadge(FightCard &user, float letters);
 	void showBand(const std::vector<FightCard *> &figures);
+	std::shared_ptr<Node> nameOfSkill() const;
 
 	std::string armature, key;
 	Ref<> dark, band;

@@ -1,24 +1,24 @@
 #include "Game/UI/Common/MainMenu.h"
 
+#include "engine/CommonUitls.h"
+#include "engine/SoundManager.h"
+#include "Game/objs/Player.h"
 #include "Game/UI/Common/MenuBoard.h"
 #include "Game/UI/GameUIManager.h"
 #include "Game/UserOption.h"
-#include "Game/objs/Player.h"
-#include "QyxConfig.h"
-#include "engine/CommonUitls.h"
-#include "engine/SoundManager.h"
 #include "message/Account.h"
 #include "message/MsgGacha.h"
 #include "message/MsgLogin.h"
 #include "message/RedDots.h"
 #include "message/Request.h"
 #include "message/UIMessage.h"
-#include "platform/native/Http.h"
 #include "platform/native/config.h"
+#include "platform/native/Http.h"
 #include "platform/widget/Image.h"
 #include "platform/widget/Lookup.h"
-#include "sdk/Tracking.h"
+#include "QyxConfig.h"
 #include "sdk/sdk.h"
+#include "sdk/Tracking.h"
 
 // ---- strengthening ----
 
@@ -31,16 +31,17 @@ static void showTrainingArts()
 static void createStrengthen(TouchLayer &bar)
 {
 	MenuBoard &menu = MenuBoard::open(bar, "UIRes/UIProject/ui_main_strengthen.json", MENU_BOARD1_TAG);
-	auto leadTo = [&menu](const char *button, const char *form) {
-		onTap(*menu.layer, button, [&menu, form] {
+	auto leadTo = [&menu](const char *button, const char *form, std::initializer_list<int> steps = {}) {
+		onTap(*menu.layer, button, [&menu, form, steps = std::vector<int>(steps)] {
 			SoundManager::playButtonClick();
-			if (GameUIManager::isOpen(form))
-				return;
-			menu.close();
-			GameUIManager::openFromHome(form);
+			if (!GameUIManager::isOpen(form)) {
+				menu.close();
+				GameUIManager::openFromHome(form);
+			}
+			sendFirstLogInfo(steps);
 		});
 	};
-	leadTo("btn_1", "UI_teamList");
+	leadTo("btn_1", "UI_teamList", {34});
 	leadTo("btn_2", "UI_equip");
 	leadTo("btn_3", "UI_treasure");
 	leadTo("btn_4", "UI_jewel_list");
@@ -83,12 +84,6 @@ static void openChat()
 	request(SEND_UI, C_CHAT_FORM_REQUEST).i(1).send();
 }
 
-static void openMail()
-{
-	GameUIManager::openFromHome("UI_mail");
-	account<RedDots>().putOut(RD_MAIL);
-}
-
 static void createSocialContact(TouchLayer &bar)
 {
 	MenuBoard &menu = MenuBoard::open(bar, "UIRes/UIProject/ui_main_socialContact.json", MENU_BOARD2_TAG);
@@ -105,8 +100,15 @@ static void createSocialContact(TouchLayer &bar)
 	leadTo("btn_1", "", [] { open("UI_option"); });
 	leadTo("btn_2", "UI_friend", openFriends);
 	leadTo("btn_3", "UI_chat", openChat);
-	leadTo("btn_4", "UI_mail", openMail);
 	leadTo("btn_paihangbang", "", [] { request(SEND_RANKING, C_RANKING_BP).send(); });
+	onTap(*menu.layer, "btn_4", [&menu] {
+		SoundManager::playButtonClick();
+		if (!GameUIManager::isOpen("UI_mail")) {
+			menu.close();
+			GameUIManager::openFromHome("UI_mail");
+		}
+		account<RedDots>().putOut(RD_MAIL);
+	});
 	onTap(*menu.layer, "btn_5", [] {
 		SoundManager::playButtonClick();
 		openWebSite();

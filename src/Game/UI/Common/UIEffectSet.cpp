@@ -1,8 +1,8 @@
 #include "Game/UI/Common/UIEffectSet.h"
 
-#include "Game/tables/Kinds.h"
 #include "engine/CommonUitls.h"
 #include "engine/ResManager.h"
+#include "Game/tables/Kinds.h"
 #include "platform/base/Random.h"
 #include "platform/scene/Sprite.h"
 #include "platform/widget/ListView.h"
@@ -31,6 +31,33 @@ void ListEffect(ListView &list, int limit)
 	list.run(sequence(wait(total), call([] { ready = true; })));
 	list.jumpToTop();
 }
+
+void ListEffectCross(ListView &list)
+{
+	constexpr int rows = 4;
+	constexpr float tooFar = 20;
+	float away = VogGetWinSize().width - 100;
+	for (int i = 0; i < std::min(rows, list.count()); i++) {
+		Widget &row = *list.item(i);
+		float side = i % 2 ? -1 : 1;
+		Point home = row.at;
+		row.at.x += side * away;
+		row.run(sequence(moveTo(0.3f, home - Point{side * tooFar, 0}), moveTo(0.1f, home)));
+	}
+}
+
+static void bounce(Node &node, Point from, Point to, float seconds, Easing easing)
+{
+	node.at = from;
+	node.run(moveTo(seconds, to, easing));
+}
+
+void FastInto(Node &node, Point from, Point to, float seconds)
+{
+	bounce(node, from, to, seconds, [](float t) { return 1 - ease::bounceOut(1 - t); });
+}
+
+void FastOut(Node &node, Point from, Point to, float seconds) { bounce(node, from, to, seconds, ease::bounceOut); }
 
 // ---- screens and boards ----
 

@@ -10,11 +10,19 @@ class ListView;
 // The first rows of a list slide in from the right, one a little later than the other, and the list shows its top.
 void ListEffect(ListView &list, int limit = 6);
 
+// The first four rows come from the right and the left by turns, a little too far, and swing back.
+void ListEffectCross(ListView &list);
+
+// A node bounces from one place to another, at the start of its way or at its end.
+void FastInto(Node &node, Point from, Point to, float seconds);
+void FastOut(Node &node, Point from, Point to, float seconds);
+
 // A screen grows out of the place that was tapped.
 void UICommonAppearEffect(Widget &screen, Point from, std::function<void()> done = {});
 
 // A big text rises from a place and fades.
-void addNumEffect(Node &layer, const std::string &text, std::optional<Point> at = {}, Color color = rgb(0x00ff00), int z = 10);
+void addNumEffect(Node &layer, const std::string &text, std::optional<Point> at = {}, Color color = rgb(0x00ff00),
+				  int z = 10);
 
 // A board with a text jumps in, stays a moment and shrinks away.
 void addTextBoardEffect(Node &layer, const std::string &text, int z = 5);

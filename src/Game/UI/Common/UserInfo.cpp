@@ -96,7 +96,7 @@ std::shared_ptr<TouchLayer> createTopScroll()
 		auto &waiting = account<UIMessage>().systemRadio;
 		if (waiting.empty())
 			return;
-		text.setText(waiting.front().words);
+		text.setPlayerMarkup(waiting.front().words);
 		text.at.x = VogGetWinSize().width + 10;
 		waiting.pop_front();
 	});

@@ -172,7 +172,9 @@ static void openGiftMenu(Widget &key)
 
 void MainUI::addTopButtons()
 {
-	Widget &keys = load("UIRes/UIProject/ui_main_btn.json", 1);
+	auto sheet = std::make_shared<TouchLayer>(); // above the wheels, which take every touch that reaches them
+	Widget &keys = sheet->load("UIRes/UIProject/ui_main_btn.json");
+	layer->add(sheet, 2);
 	auto key = [&keys](const char *button, std::function<void()> act) {
 		::onTap(keys, button, [act] {
 			SoundManager::playButtonClick();

@@ -1,16 +1,16 @@
 #include "Game/UI/Login/UI_cover.h"
 
+#include "cover/ServerList.h"
 #include "Game/UI/GameUIManager.h"
 #include "Game/UserOption.h"
 #include "LoginSession.h"
-#include "QyxConfig.h"
-#include "cover/ServerList.h"
 #include "message/Credentials.h"
 #include "message/Front.h"
 #include "net.h"
 #include "platform/base/Clock.h"
 #include "platform/scene/Stage.h"
 #include "platform/widget/TextLabel.h"
+#include "QyxConfig.h"
 #include "sdk/sdk.h"
 #include "update/checkUpdate.h"
 

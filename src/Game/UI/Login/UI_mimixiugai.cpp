@@ -1,8 +1,8 @@
 #include "Game/UI/Login/UI_mimixiugai.h"
 
+#include "engine/CommonUitls.h"
 #include "Game/UI/Login/fields.h"
 #include "Game/UserOption.h"
-#include "engine/CommonUitls.h"
 #include "message/Request.h"
 
 void UI_mimixiugai::create()

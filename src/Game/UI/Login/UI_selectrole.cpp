@@ -1,7 +1,7 @@
 #include "Game/UI/Login/UI_selectrole.h"
 
-#include "Game/UI/Login/fields.h"
 #include "Game/tables/Rules.h"
+#include "Game/UI/Login/fields.h"
 #include "LoginSession.h"
 #include "message/Account.h"
 #include "message/MsgLogin.h"
@@ -57,8 +57,9 @@ void UI_selectrole::describePartners()
 	for (int i = 0; i < 3; i++) {
 		const Partner &partner = partners[i];
 		const CardCfg *card = getCardCfg(partner.card);
-		setMarkup("desc_" + std::to_string(i + 1), "[s 32][c ff00ff]" + (card ? card->name : "") + "\n[s 20][c eeeeee]" +
-													   partner.line + "\n[c ffff00]" + partner.strength);
+		setMarkup("desc_" + std::to_string(i + 1), "[s 32][c ff00ff]" + (card ? card->name : "") +
+													   "\n[s 20][c eeeeee]" + partner.line + "\n[c ffff00]" +
+													   partner.strength);
 		setPicture("face_" + std::to_string(i + 1), cardIcon(partner.card, 0));
 	}
 }

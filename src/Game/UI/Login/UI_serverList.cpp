@@ -1,9 +1,9 @@
 #include "Game/UI/Login/UI_serverList.h"
 
-#include "Game/UI/GameUIManager.h"
-#include "Game/UI/Login/UI_cover.h"
 #include "cover/ServerList.h"
 #include "engine/CommonUitls.h"
+#include "Game/UI/GameUIManager.h"
+#include "Game/UI/Login/UI_cover.h"
 #include "platform/widget/ListView.h"
 #include "platform/widget/MyGui.h"
 #include "platform/widget/TextLabel.h"

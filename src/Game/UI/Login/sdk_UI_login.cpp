@@ -1,12 +1,12 @@
 #include "Game/UI/Login/sdk_UI_login.h"
 
+#include "engine/SoundManager.h"
 #include "Game/UI/Login/fields.h"
 #include "Game/UserOption.h"
 #include "LoginSession.h"
-#include "QyxConfig.h"
-#include "engine/SoundManager.h"
 #include "message/Credentials.h"
 #include "message/Front.h"
+#include "QyxConfig.h"
 #include "sdk/sdk_Android.h"
 
 // Asks the store's account service, whose answer comes back through the callbacks.

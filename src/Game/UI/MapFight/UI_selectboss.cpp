@@ -81,16 +81,20 @@ void UI_selectboss::tapStage(int stage)
 
 // ---- what clearing the chapter brings ----
 
+// The chest on the button is shut until the chapter is cleared, then open and full, at last open and empty.
 void UI_selectboss::addRewardChest()
 {
 	Widget &button = widget("bt_tongguanjiangli");
 	auto &empty = button.make<Sprite>("UIRes/UIProject/UI_res/UI_button_spc/tongguanjiangli_over.png");
-	empty.at = {0, 30};
-	Node &full = addArmature(button, "uieffect/effect_baoxiang", 2, {}, -1);
+	empty.at = {0, -2};
+	empty.setScale(0.64f);
+	Node &full = addArmature(button, "uieffect/effect_baoxiang", 2, {0, -4});
+	full.setScale(0.4f);
 
 	bool claimed = stageProgress().IsStageRewardOver(chapterId);
 	empty.visible = claimed;
 	full.visible = !claimed && stageProgress().IsStageOver(chapterId);
+	setVisible("chest", !empty.visible && !full.visible);
 	auto claim = [empty = Ref<Node>(empty), full = Ref(full)] {
 		if (empty)
 			empty->visible = true;
