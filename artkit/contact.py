@@ -86,8 +86,9 @@ def write(out, target):
     def name_of(path):
         return str(path.relative_to(out)).replace('/', '-') if path != out else 'loose'
 
-    for folder in sorted({path.parent for path in out.rglob('*') if path.suffix in ('.png', '.jpg')}):
-        files = sorted(path for path in folder.iterdir() if path.suffix in ('.png', '.jpg') and path not in textures)
+    pictures = [path for path in out.rglob('*') if path.suffix in ('.png', '.jpg') and out / '.stamps' not in path.parents]
+    for folder in sorted({path.parent for path in pictures}):
+        files = sorted(path for path in pictures if path.parent == folder and path not in textures)
         if files:
             sheet(target / f'{name_of(folder)}.png', [(path.stem, load(path)) for path in files])
     for plist in sorted(plists):

@@ -79,7 +79,8 @@ static std::map<std::string, Payload> screens()
 	};
 }
 
-// The slowest of them, each at the best of its openings: the first of every pair keeps the pictures.
+// The slowest of them with its first frame, each at the best of its openings. The first of every pair keeps the
+// pictures.
 static void openScreens(benchmark::State &state)
 {
 	auto screen = atHome();
@@ -90,6 +91,7 @@ static void openScreens(benchmark::State &state)
 			screen->frame();
 			double start = milliseconds();
 			open(form, payload);
+			screen->frame();
 			double took = milliseconds() - start;
 			GameUIManager::returnToUI("MainUI");
 			while (GameUIManager::openForms().size() > 1)
@@ -104,4 +106,4 @@ static void openScreens(benchmark::State &state)
 	state.counters["ms"] = slowest->second;
 }
 BENCHMARK(openScreens)->Unit(benchmark::kMillisecond)->Iterations(5);
-static Limited opening{{"milliseconds to open the slowest screen", "openScreens", "", "ms", 1000.0 / 60}};
+static Limited opening{{"milliseconds to open the slowest screen and draw it", "openScreens", "", "ms", 1000.0 / 60}};

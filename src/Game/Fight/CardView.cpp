@@ -97,6 +97,8 @@ void FightCard::buildBars()
 	name->at = {health->size.width / 2, health->size.height / 2 + 25};
 	nameLabel = name.get();
 	health->add(name);
+	auto &grade = health->make<Sprite>(wordsResPath[size_t(m_data.quality) + 1]); // on the frame's upper left corner
+	grade.at = {health->size.width / 2 - 82, health->size.height / 2 + 168};
 	m_showNode->putOnBone("hp", health, 0);
 	m_showNode->showDisplay("hp", 0);
 }

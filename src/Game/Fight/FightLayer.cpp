@@ -100,6 +100,7 @@ void FightLayer::free()
 	CmdManager::getInstance().removeCmdRuner(CmdType::Fight, &holder);
 	FightSpeed::keep();
 	SoundManager::lastBgSound();
+	preload = {};
 	ResManager::cleanTempRes();
 }
 

@@ -32,9 +32,17 @@ void CutInRenwu::showBadge(FightCard &user, float letters)
 {
 	auto badge = std::make_shared<Sprite>("uieffect/direnjineng.png");
 	badge->at = user.getPosition();
-	auto &name = badge->make<Label>(skillName(skill.m_SkillCfg.id), letters);
-	name.anchor = {0.5f, 0.5f};
-	name.at = {badge->size.width / 2, badge->size.height / 2};
+	Point middle{badge->size.width / 2, badge->size.height / 2};
+	std::string name = skillName(skill.m_SkillCfg.id);
+	if (name.empty() && !key.empty()) { // it is known by its picture alone
+		auto &picture = badge->make<Sprite>("skillname/" + key + ".png");
+		picture.setScale(0.75f * badge->size.height / picture.size.height);
+		picture.at = middle;
+	} else {
+		auto &label = badge->make<Label>(name, letters);
+		label.anchor = {0.5f, 0.5f};
+		label.at = middle;
+	}
 	badge->run(sequence(scaleTo(0.2f, 1.5f), scaleTo(0.2f, 1), wait(0.3f), removeSelf()));
 	skill.field().addEffectToFg(badge, badgeZ);
 }
