@@ -51,6 +51,22 @@ TEST(Battle, HoldsTheQueueUntilItHasClosed)
 	EXPECT_TRUE(next);
 }
 
+TEST(Battle, CanBeWatchedAgainFromItsFirstWave)
+{
+	BattleStage screen;
+	openBattle({shortWave(), shortWave()});
+	fightSession()->canjump = false;
+	ASSERT_TRUE(screen.until([] { return BattleStage::battle() && BattleStage::battle()->m_step == 2; }));
+	Fight_Again();
+	screen.pass(0.1f);
+	ASSERT_TRUE(BattleStage::battle());
+	EXPECT_EQ(BattleStage::battle()->m_step, 1);
+	EXPECT_TRUE(findWidget(*BattleStage::battle()->layer, "skip")->visible);
+	EXPECT_EQ(play(screen), 2);
+	screen.pass(0.1f);
+	EXPECT_FALSE(BattleStage::queue().isRuning());
+}
+
 TEST(Battle, WithUnsoundValuesPlaysWhatIsSound)
 {
 	BattleStage screen;
