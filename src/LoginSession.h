@@ -5,9 +5,9 @@
 // What the way in remembers between its screens. The account itself stands in `credentials()`.
 struct LoginSession
 {
-	bool isLoginPress = false;	 // a login or registration is on its way; every message board clears it
-	bool isSelectRole = false;	 // the new role is on its way; likewise
-	bool isNewPlayer = false;	 // the role was made in this visit
+	bool isLoginPress = false;		 // a login or registration is on its way; every message board clears it
+	bool isSelectRole = false;		 // the new role is on its way; likewise
+	bool isNewPlayer = false;		 // the role was made in this visit
 	float loginGameServer_timer = 0; // seconds until another login may be tried
 
 	// What was typed to register.

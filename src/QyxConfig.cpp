@@ -2,8 +2,8 @@
 
 #include "platform/base/Json.h"
 #include "platform/base/Log.h"
-#include "platform/native/Files.h"
 #include "platform/native/config.h"
+#include "platform/native/Files.h"
 
 static QyxConfig current;
 
@@ -12,18 +12,28 @@ void setQyxConfig(const QyxConfig &config) { current = config; }
 
 // Where every setting of the file goes.
 static const std::map<std::string, std::string QyxConfig::*> texts{
-	{"versionList", &QyxConfig::VERSION_URL},	   {"versionListStandby", &QyxConfig::VERSION_URL_standby},
-	{"archives", &QyxConfig::DownlodPath},		   {"archivesStandby", &QyxConfig::DownlodPath_standby},
-	{"serverList", &QyxConfig::fen_ip},			   {"serverListStandby", &QyxConfig::fen_ip_standby},
-	{"tracking", &QyxConfig::tracking},			   {"authorityFile", &QyxConfig::authorityFile},
-	{"serverName", &QyxConfig::serverName},		   {"locolip", &QyxConfig::locolip},
-	{"lzip", &QyxConfig::lzip},					   {"port", &QyxConfig::port},
-	{"lip", &QyxConfig::lip},					   {"webSite", &QyxConfig::webSite},
+	{"versionList", &QyxConfig::VERSION_URL},
+	{"versionListStandby", &QyxConfig::VERSION_URL_standby},
+	{"archives", &QyxConfig::DownlodPath},
+	{"archivesStandby", &QyxConfig::DownlodPath_standby},
+	{"serverList", &QyxConfig::fen_ip},
+	{"serverListStandby", &QyxConfig::fen_ip_standby},
+	{"tracking", &QyxConfig::tracking},
+	{"authorityFile", &QyxConfig::authorityFile},
+	{"serverName", &QyxConfig::serverName},
+	{"locolip", &QyxConfig::locolip},
+	{"lzip", &QyxConfig::lzip},
+	{"port", &QyxConfig::port},
+	{"lip", &QyxConfig::lip},
+	{"webSite", &QyxConfig::webSite},
 };
 static const std::map<std::string, int QyxConfig::*> switches{
-	{"isLocal", &QyxConfig::isLocal},			{"localOp", &QyxConfig::localOp},
-	{"test", &QyxConfig::test},					{"isCloseLevel", &QyxConfig::isCloseLevel},
-	{"isCloseGuide", &QyxConfig::isCloseGuide}, {"isOpenJumpFight", &QyxConfig::isOpenJumpFight},
+	{"isLocal", &QyxConfig::isLocal},
+	{"localOp", &QyxConfig::localOp},
+	{"test", &QyxConfig::test},
+	{"isCloseLevel", &QyxConfig::isCloseLevel},
+	{"isCloseGuide", &QyxConfig::isCloseGuide},
+	{"isOpenJumpFight", &QyxConfig::isOpenJumpFight},
 };
 
 static void takeSetting(const std::string &key, const Json &value)

@@ -3,16 +3,16 @@
 #include <string>
 #include <vector>
 
-// What the client is built for and where it connects. Read once at the start from "config.json" (in the writable folder,
-// else among the shipped files), constant afterwards. The values here are those of a player's build.
+// What the client is built for and where it connects. Read once at the start from "config.json" (in the writable
+// folder, else among the shipped files), constant afterwards. The values here are those of a player's build.
 struct QyxConfig
 {
 	// Addresses with their standbys.
-	std::string VERSION_URL, VERSION_URL_standby;	// list of versions
-	std::string DownlodPath, DownlodPath_standby;	// base of the update archives
-	std::string fen_ip, fen_ip_standby;				// server list
-	std::string tracking;							// early steps are counted there; empty: nothing is sent
-	std::string webSite;							// the game's pages
+	std::string VERSION_URL, VERSION_URL_standby; // list of versions
+	std::string DownlodPath, DownlodPath_standby; // base of the update archives
+	std::string fen_ip, fen_ip_standby;			  // server list
+	std::string tracking;						  // early steps are counted there; empty: nothing is sent
+	std::string webSite;						  // the game's pages
 
 	// The game connection: who vouches for the server, and the name its certificate must bear.
 	std::string authorityFile, serverName;
@@ -33,7 +33,13 @@ void loadQyxConfig();
 void setQyxConfig(const QyxConfig &config); // tests
 
 // The platforms and the stores that the client is made for.
-enum { PLAMFORM_UNKNOWN = 0, PLAMFORM_IOS = 1, PLAMFORM_ANDROID = 2, PLAMFORM_WIN32 = 3 };
+enum
+{
+	PLAMFORM_UNKNOWN = 0,
+	PLAMFORM_IOS = 1,
+	PLAMFORM_ANDROID = 2,
+	PLAMFORM_WIN32 = 3
+};
 
 inline const std::string IS_GUANFANG = "CGWVOG99", IS_91 = "CCCCADJE", IS_PP = "CCADJE04", IS_TONGBUTUI = "CCADJE05",
 						 IS_KY = "CCADJE01", IS_ITOOLS = "CCADJE03", IS_HAIMA = "CCADJE02", IS_360 = "CCCCADHF",
@@ -49,4 +55,11 @@ std::string SDK_PLAMFORM();
 std::string SEND_VERSION(); // client version and store, as every login sends it
 
 // Tags of nodes that others look for on the main scene and in a screen's layer.
-enum { TOP_SCROLL_TAG = 100, MAIN_MENU_TAG = 101, MENU_BOARD1_TAG = 102, MENU_BOARD2_TAG = 103, UI_LAYER_TAG = 104 };
+enum
+{
+	TOP_SCROLL_TAG = 100,
+	MAIN_MENU_TAG = 101,
+	MENU_BOARD1_TAG = 102,
+	MENU_BOARD2_TAG = 103,
+	UI_LAYER_TAG = 104
+};

@@ -1,9 +1,9 @@
 #include "Client.h"
-#include "QyxConfig.h"
 #include "message/Front.h"
 #include "platform/native/Files.h"
 #include "platform/native/TcpManager.h"
 #include "platform/sound/Sound.h"
+#include "QyxConfig.h"
 
 #include <chrono>
 #include <filesystem>

@@ -2,13 +2,13 @@
 
 #include "Client.h"
 #include "Game/CmdRuner.h"
-#include "Game/UI/GameUIManager.h"
 #include "Game/tables/Tables.h"
-#include "QyxConfig.h"
-#include "Server.h"
+#include "Game/UI/GameUIManager.h"
 #include "native/Loopback.h"
 #include "platform/native/Files.h"
 #include "platform/native/TcpManager.h"
+#include "QyxConfig.h"
+#include "Server.h"
 
 #include <gtest/gtest.h>
 
@@ -83,7 +83,8 @@ public:
 
 	bool watches(const char *form, float seconds) { return watches({form}, seconds); }
 
-	// Watches a battle or a story, tapping its lines away where nothing else takes a touch, until one of the forms opens.
+	// Watches a battle or a story, tapping its lines away where nothing else takes a touch, until one of the forms
+	// opens.
 	bool watches(std::initializer_list<const char *> forms, float seconds)
 	{
 		auto any = [&] { return std::any_of(forms.begin(), forms.end(), GameUIManager::isOpen); };

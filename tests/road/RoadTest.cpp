@@ -4,8 +4,8 @@
 #include "Game/objs/StageProgress.h"
 #include "sdk/sdk.h"
 
-// The whole road: first start, update, new account, opening battle, role, home, the first stages, a defeat, a sweep, the
-// chapter's reward, out and in again. Once for each shape of window.
+// The whole road: first start, update, new account, opening battle, role, home, the first stages, a defeat, a sweep,
+// the chapter's reward, out and in again. Once for each shape of window.
 class RoadTest : public testing::TestWithParam<int>
 {
 protected:

@@ -18,7 +18,8 @@ public:
 
 	explicit Armature(std::shared_ptr<const Skeleton> skeleton);
 
-	// Plays a movement by index or name. Loop: -1 as the movement is made, 0 once and hold the last frame, above 0 looping.
+	// Plays a movement by index or name. Loop: -1 as the movement is made, 0 once and hold the last frame, above 0
+	// looping.
 	void play(int index, int loop = -1);
 	void play(const std::string &movement, int loop = -1);
 	void stop(); // holds the pose

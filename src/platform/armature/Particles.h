@@ -15,7 +15,12 @@ struct ParticleRecipe
 		float from = 0, to = 0;
 		float draw() const;
 	};
-	enum class Position { free, relative, grouped };
+	enum class Position
+	{
+		free,
+		relative,
+		grouped
+	};
 
 	std::string texture;
 	int max = 100, burst = 0;
@@ -27,8 +32,8 @@ struct ParticleRecipe
 	Position position = Position::free;
 };
 
-// Sparks, petals, smoke: many small pictures that are born, fly and fade. It removes itself when it has given off all and
-// the last one has gone, unless it is told to stay.
+// Sparks, petals, smoke: many small pictures that are born, fly and fade. It removes itself when it has given off all
+// and the last one has gone, unless it is told to stay.
 class Particles : public Node
 {
 public:

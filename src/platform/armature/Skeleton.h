@@ -8,14 +8,14 @@
 #include <string>
 #include <vector>
 
-// What an armature file holds: bones with their pictures, and movements that change them over time. Read once, shared by
-// all armatures of that kind, never changed.
+// What an armature file holds: bones with their pictures, and movements that change them over time. Read once, shared
+// by all armatures of that kind, never changed.
 struct Skeleton
 {
 	struct Display
 	{
-		std::string frame; // in the armature's own sheet
-		Point pivot;	   // the point of the frame that lies on the bone
+		std::string frame;	  // in the armature's own sheet
+		Point pivot;		  // the point of the frame that lies on the bone
 		std::string armature; // or another armature, FOLDER/NAME
 	};
 	struct Bone
@@ -67,8 +67,7 @@ struct Skeleton
 
 // Finds the skeletons of the game. A file must be registered before armatures can be made of it, under its folder and
 // name, since equal names in different folders are different things; a bare name means the one registered last.
-namespace Skeletons
-{
+namespace Skeletons {
 // FOLDER/NAME.ExportJson with its pictures in FOLDER/NAME0.plist. Twice does no harm.
 void add(const std::string &folder, const std::string &name);
 

@@ -5,8 +5,7 @@
 
 // The three times of the client. They are read here and nowhere else, so that a test can set them and play
 // five minutes in a blink.
-namespace Clock
-{
+namespace Clock {
 // Whole seconds since the epoch, as the phone's owner set them: for server times and notifications.
 int64_t wallSeconds();
 

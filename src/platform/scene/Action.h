@@ -29,8 +29,7 @@ public:
 using ActionPtr = std::unique_ptr<Action>;
 using Easing = float (*)(float);
 
-namespace ease
-{
+namespace ease {
 float line(float t);
 float soft(float t);
 float in(float t);

@@ -18,8 +18,7 @@ struct Glyph
 
 // Draws each letter once for a font, size and rim, at the true scale of the window, and keeps it. Unknown fonts give
 // the default one; letters that a font lacks come from the other.
-namespace Glyphs
-{
+namespace Glyphs {
 // `rim` is the width of an outline in points; with one, the glyph is the letter grown by it.
 const Glyph &get(const std::string &font, float size, char32_t letter, float rim = 0);
 

@@ -4,7 +4,12 @@
 #include "platform/scene/Node.h"
 #include "platform/scene/Picture.h"
 
-enum class Align { left, center, right };
+enum class Align
+{
+	left,
+	center,
+	right
+};
 
 // Text on the screen. It knows its true size right after the text was set, and setting a text that it already shows
 // costs nothing. With a width it wraps by character; with a height too, the text keeps to that area.
@@ -27,8 +32,8 @@ public:
 	void setFont(std::string_view font);
 	void setFontSize(float size);
 	void setColor(Color color);
-	void setOutline(float width, Color color = {0, 0, 0}); // 0 = none
-	void setArea(float width, float height = 0);		   // 0 = as large as the text
+	void setOutline(float width, Color color = {0, 0, 0});		   // 0 = none
+	void setArea(float width, float height = 0);				   // 0 = as large as the text
 	void setAlign(Align horizontal, Align vertical = Align::left); // vertical: left = top, right = bottom
 	void setLineGap(float factor);								   // height of a line against the font's size
 	float fontSize() const { return style.size; }
@@ -60,7 +65,12 @@ private:
 		bool rim = false;
 	};
 	struct Line;
-	enum class Reading { plain, markup, player };
+	enum class Reading
+	{
+		plain,
+		markup,
+		player
+	};
 	void write(std::string_view text, Reading how);
 	void layOut();
 	std::vector<Line> breakLines(float factor) const;

@@ -34,7 +34,7 @@ public:
 	};
 
 	Markup &plain(std::string_view text);
-	Markup &tagged(std::string_view text); // reads tags; what is none is written as it stands
+	Markup &tagged(std::string_view text);	// reads tags; what is none is written as it stands
 	Markup &written(std::string_view text); // the same for what players wrote: nothing that names a file
 	Markup &color(Color color);
 	Markup &size(float size);

@@ -112,8 +112,8 @@ public:
 	bool childrenFromCorner = false;
 
 protected:
-	void moves(bool yes);			// whether `advance` is called each frame
-	virtual void ending() {}		// called once when the node is removed for good
+	void moves(bool yes);	 // whether `advance` is called each frame
+	virtual void ending() {} // called once when the node is removed for good
 	virtual void childrenChanged() {}
 	void drawChildren(Canvas &canvas, const Affine &matrix, const Ink &ink, int fromZ, int toZ);
 

@@ -24,12 +24,12 @@ struct Picture
 {
 	std::shared_ptr<Page> page;
 	std::shared_ptr<const void> room; // keeps its place on the page
-	Rect source;			   // on the page, in pixels, from its upper left corner
-	Point offset;			   // lower left corner of what is drawn within the whole picture: empty borders are cut away
-	Size size;				   // the whole picture
-	float density = 1;		   // pixels in a point
+	Rect source;					  // on the page, in pixels, from its upper left corner
+	Point offset;	   // lower left corner of what is drawn within the whole picture: empty borders are cut away
+	Size size;		   // the whole picture
+	float density = 1; // pixels in a point
 	std::optional<Slice> slice;
-	float air = 0;			   // room for its shadow that lies outside of the widget's rectangle
+	float air = 0; // room for its shadow that lies outside of the widget's rectangle
 
 	std::string file; // where it came from, and which part of that file it is
 	Rect part;
@@ -43,8 +43,7 @@ using PicturePtr = std::shared_ptr<const Picture>;
 
 // Finds and keeps pictures. A name is that of a frame of a loaded sheet ("UI_button/button_hong.png") or the path of a
 // file under the resource root. What is missing is logged once and drawn as a plain stand-in.
-namespace Pictures
-{
+namespace Pictures {
 PicturePtr get(const std::string &name);
 
 // Whether there is such a frame or file; logs nothing.

@@ -48,17 +48,17 @@ public:
 	// Typed text and keys go to the text field that has the cursor, else to `onKey` (the phone's back key is escape).
 	std::function<void(const SDL_Event &)> onTextInput;
 	std::function<void(int key)> onKey;
-	Signal<> hidden, returned; // the app left the foreground, or regained it
+	Signal<> hidden, returned;			// the app left the foreground, or regained it
 	std::function<void()> finishedWork; // hands over what other threads have done
 
 	std::shared_ptr<Node> scene;
 	Touches touches;
 	Canvas canvas;
-	Size size;			 // 640 wide
+	Size size;			  // 640 wide
 	float pixelScale = 1; // pixels in a point; text is drawn at this scale
-	float timeScale = 1; // battles run faster; clocks and sound do not
-	float realDt = 0;	 // of this frame, before the time scale
-	bool blind = false;	 // draws only when a picture is taken: tests are faster so
+	float timeScale = 1;  // battles run faster; clocks and sound do not
+	float realDt = 0;	  // of this frame, before the time scale
+	bool blind = false;	  // draws only when a picture is taken: tests are faster so
 
 	SDL_Renderer *renderer = nullptr;
 	SDL_Window *window = nullptr;

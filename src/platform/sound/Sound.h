@@ -6,8 +6,7 @@
 
 // Music and effects. Without `open`, as in tests and on machines without a sound card, it plays nothing and still keeps
 // account: `started` tells what a player would hear.
-namespace Sound
-{
+namespace Sound {
 void open();
 void close();
 

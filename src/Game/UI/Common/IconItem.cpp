@@ -1,10 +1,10 @@
 #include "Game/UI/Common/IconItem.h"
 
+#include "engine/ResManager.h"
 #include "Game/Cons/Looks.h"
 #include "Game/Cons/Words.h"
-#include "Game/UI/BaseForm.h"
 #include "Game/objs/Objects.h"
-#include "engine/ResManager.h"
+#include "Game/UI/BaseForm.h"
 #include "platform/armature/Armature.h"
 #include "platform/widget/Image.h"
 
@@ -78,7 +78,8 @@ void IconItem::ResetWidgetForName(Widget &label, int count, int grade) const
 	if (grade <= 0 || grade >= int(duanwei.size()))
 		label.setText(name);
 	else
-		label.setMarkup(Markup().color(qualityColor(quality)).plain(name).color(rgb(0x00ff00)).plain(" " + duanwei[grade]));
+		label.setMarkup(
+			Markup().color(qualityColor(quality)).plain(name).color(rgb(0x00ff00)).plain(" " + duanwei[grade]));
 }
 
 void IconItem::ResetWidgetForNum(Widget &label, const std::string &prefix) const

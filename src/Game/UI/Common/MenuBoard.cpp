@@ -1,12 +1,12 @@
 #include "Game/UI/Common/MenuBoard.h"
 
-#include "QyxConfig.h"
 #include "engine/ResManager.h"
 #include "engine/SoundManager.h"
 #include "platform/armature/Armature.h"
 #include "platform/base/Random.h"
 #include "platform/scene/Stage.h"
 #include "platform/widget/Lookup.h"
+#include "QyxConfig.h"
 
 constexpr float slide = 0.2f, raised = 122, hidden = 128;
 
@@ -21,9 +21,9 @@ MenuBoard &MenuBoard::open(TouchLayer &bar, const char *layout, int tag)
 	menu->add(menu->layer);
 	bar.add(menu, -1);
 	stage().touches.listen(*menu, 0, {.began = [shown = menu.get()](Point) {
-							   shown->close();
-							   return false;
-						   }});
+		shown->close();
+		return false;
+	}});
 	menu->rise();
 	return *menu;
 }
@@ -35,7 +35,8 @@ void MenuBoard::rise()
 	board->setTouch(false, true);
 	Rect box = board->box();
 	board->setBox({box.x, hidden - box.height, box.width, box.height});
-	board->run(sequence(moveBy(slide, {0, raised - hidden + box.height}), call([this] { board->setTouch(true, true); })));
+	board->run(
+		sequence(moveBy(slide, {0, raised - hidden + box.height}), call([this] { board->setTouch(true, true); })));
 }
 
 void MenuBoard::addOnlooker()

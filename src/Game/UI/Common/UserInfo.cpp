@@ -1,17 +1,17 @@
 #include "Game/UI/Common/UserInfo.h"
 
-#include "Game/UI/Common/UIEffectSet.h"
-#include "Game/UI/GameUIManager.h"
+#include "engine/SoundManager.h"
 #include "Game/objs/Player.h"
 #include "Game/tables/Kinds.h"
-#include "QyxConfig.h"
-#include "engine/SoundManager.h"
+#include "Game/UI/Common/UIEffectSet.h"
+#include "Game/UI/GameUIManager.h"
 #include "message/Account.h"
 #include "message/Request.h"
 #include "message/UIMessage.h"
 #include "platform/armature/Particles.h"
 #include "platform/scene/Stage.h"
 #include "platform/widget/Lookup.h"
+#include "QyxConfig.h"
 
 // ---- the player ----
 
