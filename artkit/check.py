@@ -84,9 +84,9 @@ def check_resources(out):
 
 def listed(text):
     """The entries of a column: separated by semicolons, a dash for none."""
-    return [] if text.strip() in ('',
-                                  '-') or text.startswith('none') else [entry.strip() for entry in text.split(';')
-                                                                        if entry.strip()]
+    if text.strip() == '-' or text.startswith('none'):
+        return []
+    return [entry.strip() for entry in text.split(';') if entry.strip()]
 
 
 def check_armature(row, file):
@@ -96,8 +96,8 @@ def check_armature(row, file):
     events = {event['text'] for movement in data['movements'] for event in movement.get('events', ())}
     bones = {bone['name'] for bone in data['bones']}
     for entry in listed(row['movements']):
-        if (match := re.match(r'(\d+):(\S+)', entry)) and (int(match[1]) >= len(movements) or match[2] not in ('*',
-                                                                                movements[int(match[1])])):
+        match = re.match(r'(\d+):(\S+)', entry)
+        if match and (int(match[1]) >= len(movements) or match[2] not in ('*', movements[int(match[1])])):
             faults.append(f'{where}: no movement {match[0]}')
     for entry in listed(row['frame events']):
         if (match := re.match(r'([A-Za-z0-9_]+)@', entry)) and match[1] not in events:
@@ -109,7 +109,7 @@ def check_armature(row, file):
 
 
 def check_armatures(out):
-    faults, known = [], set(rows_of_names(out))
+    faults, known = [], set(out.rglob('*.ExportJson'))
     for row in rows('armatures.tsv'):
         if '{' in row['name']:
             continue  # the bodies of the cards are counted below
@@ -124,10 +124,6 @@ def check_armatures(out):
     if len(bodies) < wanted:
         faults.append(f'cards: {len(bodies)} bodies instead of {wanted}')
     return faults
-
-
-def rows_of_names(out):
-    return out.rglob('*.ExportJson')
 
 
 def report(out):

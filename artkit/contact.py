@@ -3,32 +3,20 @@ import json
 from pathlib import Path
 
 import cairo
-import numpy
-from PIL import Image
 
 import preview
 from draw.base import linear, paint
 from draw.lettering import HEI, text, width
-from unit import picture, pixels, save_png
+from unit import picture, save_png
 
 SHEET_WIDTH, CELL_LIMIT, NAME_HEIGHT, GAP = 1280, 320, 16, 10
-
-
-def load(path):
-    """A PNG or JPEG picture, whatever its ending."""
-    if path.read_bytes()[:4] == b'\x89PNG':
-        return cairo.ImageSurface.create_from_png(str(path))
-    image = Image.open(path).convert('RGBA')
-    surface = picture(*image.size)
-    pixels(surface)[:] = numpy.asarray(image)[:, :, (2, 1, 0, 3)]
-    surface.mark_dirty()
-    return surface
+STAGE = -640, -960, 1280, 1920  # what of an armature can come into view: left, top, width, height
 
 
 def frames(plist):
     """The frames of a sheet as pictures of their own."""
     data = json.loads(plist.read_text(encoding='utf-8'))
-    texture = load(plist.parent / data['texture'])
+    texture = preview.picture_of(plist.parent / data['texture'])
     for name, frame in sorted(data['frames'].items()):
         x, y, frame_width, frame_height = frame['rect']
         part = picture(frame_width, frame_height)
@@ -67,13 +55,19 @@ def sheet(path, pictures):
 
 
 def posed(out, name, width=200, height=230):
-    """An armature in the middle of its first movement."""
+    """An armature in the middle of its first movement, made smaller where it is larger than its cell."""
+    movements = json.loads((out / (name + '.ExportJson')).read_text(encoding='utf-8'))['movements']
+    moment = movements[0]['seconds'] * .45 if movements else 0
+    recorded = cairo.RecordingSurface(cairo.CONTENT_COLOR_ALPHA, cairo.Rectangle(*STAGE))
+    preview.draw(cairo.Context(recorded), out, name, 0, moment)
+    left, top, full_width, full_height = recorded.ink_extents()
     surface = picture(width, height)
     c = cairo.Context(surface)
-    c.translate(width / 2, height * .86)
-    c.scale(.45, .45)
-    movements = json.loads((out / (name + '.ExportJson')).read_text(encoding='utf-8'))['movements']
-    preview.draw(c, out, name, 0, movements[0]['seconds'] * .45 if movements else 0)
+    scale = min(.45, width / max(1, full_width), height / max(1, full_height))
+    c.translate(width / 2, height / 2)
+    c.scale(scale, scale)
+    c.translate(-left - full_width / 2, -top - full_height / 2)
+    preview.draw(c, out, name, 0, moment)
     return surface
 
 
@@ -86,11 +80,12 @@ def write(out, target):
     def name_of(path):
         return str(path.relative_to(out)).replace('/', '-') if path != out else 'loose'
 
-    pictures = [path for path in out.rglob('*') if path.suffix in ('.png', '.jpg') and out / '.stamps' not in path.parents]
+    pictures = [path for path in out.rglob('*')
+                if path.suffix in ('.png', '.jpg') and out / '.stamps' not in path.parents]
     for folder in sorted({path.parent for path in pictures}):
         files = sorted(path for path in pictures if path.parent == folder and path not in textures)
         if files:
-            sheet(target / f'{name_of(folder)}.png', [(path.stem, load(path)) for path in files])
+            sheet(target / f'{name_of(folder)}.png', [(path.stem, preview.picture_of(path)) for path in files])
     for plist in sorted(plists):
         if plist.with_name(plist.stem[:-1]) not in armatures:
             sheet(target / f'{name_of(plist.with_suffix(""))}.png', list(frames(plist)))

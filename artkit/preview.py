@@ -14,8 +14,10 @@ from functools import lru_cache
 from pathlib import Path
 
 import cairo
+import numpy
+from PIL import Image
 
-from unit import picture, save_png
+from unit import picture, pixels, save_png
 
 REST = {'x': 0, 'y': 0, 'r': 0, 'sx': 1, 'sy': 1, 'a': 255, 'c': (255, 255, 255)}
 EASE = {
@@ -28,6 +30,17 @@ EASE = {
 }
 
 
+def picture_of(path):
+    """A PNG or JPEG picture, whatever its ending."""
+    if path.read_bytes()[:4] == b'\x89PNG':
+        return cairo.ImageSurface.create_from_png(str(path))
+    image = Image.open(path).convert('RGBA')
+    surface = picture(*image.size)
+    pixels(surface)[:] = numpy.asarray(image)[:, :, (2, 1, 0, 3)]
+    surface.mark_dirty()
+    return surface
+
+
 @lru_cache(None)
 def load(res, name):
     """An armature and its frames: frame name -> (surface, whole size, offset of the kept part)."""
@@ -36,14 +49,12 @@ def load(res, name):
     sheet = Path(res) / (name + '0.plist')
     if sheet.exists():
         listed = json.loads(sheet.read_text(encoding='utf-8'))
-        texture_path = sheet.parent / listed['texture']
-        texture = cairo.ImageSurface.create_from_png(str(texture_path)) if texture_path.suffix == '.png' else None
+        texture = picture_of(sheet.parent / listed['texture'])
         for frame, entry in listed['frames'].items():
             x, y, width, height = entry['rect']
             left, top, whole_width, whole_height = entry.get('trim', (0, 0, width, height))
-            if texture:
-                part = texture.create_for_rectangle(x, y, width, height)
-                frames[frame] = part, (whole_width, whole_height), (left, top), (width, height)
+            part = texture.create_for_rectangle(x, y, width, height)
+            frames[frame] = part, (whole_width, whole_height), (left, top), (width, height)
     return armature, frames
 
 

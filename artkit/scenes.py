@@ -89,11 +89,12 @@ class Scene:
             add=None, drift=(0, 0)):
         """Springs up, stands a moment and fades."""
         swell = t + life * grow
-        return self.put(sprite, hue, [key(t, s=start, a=alpha * .4), key(swell, 'out', s=1, a=alpha, r=spin * grow,
-                x=drift[0] * grow, y=drift[1] * grow), key(t + life * .6, s=1 + (end - 1) * .4, a=alpha * .9,
-                                                           r=spin * .6, x=drift[0] * .6, y=drift[1] * .6),
-                                      key(t + life, 'in', s=end, a=0, r=spin, x=drift[0], y=drift[1])], (x, y), rot,
-                        size, add)
+        return self.put(sprite, hue,
+                        [key(t, s=start, a=alpha * .4),
+                         key(swell, 'out', s=1, a=alpha, r=spin * grow, x=drift[0] * grow, y=drift[1] * grow),
+                         key(t + life * .6, s=1 + (end - 1) * .4, a=alpha * .9, r=spin * .6, x=drift[0] * .6,
+                             y=drift[1] * .6), key(t + life, 'in', s=end, a=0, r=spin, x=drift[0], y=drift[1])], (x, y),
+                        rot, size, add)
 
     def flash(self, hue, t, x=0, y=0, size=4, life=.3, alpha=225):
         """A round light that dies down."""
@@ -158,11 +159,12 @@ class Scene:
             lasts = life * self.chance.uniform(.75, 1)
             small = size * self.chance.uniform(.7, 1.15)
             turn = spin * self.chance.uniform(-1, 1)
-            self.put(sprite, hue, [key(begin, s=.6), key(begin + lasts * .5, 'out', x=dx * reach * .75,
-                                                         y=dy * reach * .75 - fall * .25, r=turn * .5),
-                                   key(begin + lasts, x=dx * (near + reach), y=dy * (near + reach) - fall, r=turn, s=.4,
-                                       a=0)], (x + dx * near, y + dy * near),
-                     -angle if along else self.chance.uniform(0, 360) if spin else 0, small)
+            self.put(sprite, hue,
+                     [key(begin, s=.6),
+                      key(begin + lasts * .5, 'out', x=dx * reach * .75, y=dy * reach * .75 - fall * .25, r=turn * .5),
+                      key(begin + lasts, x=dx * (near + reach), y=dy * (near + reach) - fall, r=turn, s=.4, a=0)],
+                     (x + dx * near, y + dy * near), -angle if along else self.chance.uniform(0, 360) if spin else 0,
+                     small)
 
     def rise(self, sprite, hue, t, count, x=0, y=0, wide=80, high=150, life=.7, size=1, sway=10, spread=.4, spin=0,
              straight=False):
@@ -172,10 +174,11 @@ class Scene:
             begin = t + spread * ((index * .618) % 1)
             lasts, side = life * self.chance.uniform(.8, 1), self.chance.choice((-1, 1)) * sway
             turn = spin * self.chance.uniform(-1, 1)
-            self.put(sprite, hue, [key(begin, s=.3, a=0), key(begin + lasts * .25, 'out', s=1, x=side * .6,
-                                                              y=high * .25, r=turn * .25),
-                                   key(begin + lasts * .65, x=-side * .6, y=high * .65, r=turn * .65),
-                                   key(begin + lasts, 'in', x=side * .3, y=high, r=turn, s=.5, a=0)],
+            self.put(sprite, hue,
+                     [key(begin, s=.3, a=0),
+                      key(begin + lasts * .25, 'out', s=1, x=side * .6, y=high * .25, r=turn * .25),
+                      key(begin + lasts * .65, x=-side * .6, y=high * .65, r=turn * .65),
+                      key(begin + lasts, 'in', x=side * .3, y=high, r=turn, s=.5, a=0)],
                      (x + across, y + self.chance.uniform(-12, 12)), 0 if straight else self.chance.uniform(-14, 14),
                      size * self.chance.uniform(.75, 1.15))
 
@@ -198,9 +201,10 @@ class Scene:
         for index in range(count):
             angle = 360 * (index + self.chance.uniform(.2, .8)) / count
             dx, dy = math.cos(math.radians(angle)) * reach, math.sin(math.radians(angle)) * reach * .7
-            self.put('puff', hue, [key(t, s=.3, a=230), key(t + life * .4, 'out', s=1, x=dx * .8, y=dy * .8 + up * .3,
-                                                            r=20), key(t + life, s=1.25, x=dx, y=dy + up, a=0, r=40)],
-                     (x, y), self.chance.uniform(0, 360), size * self.chance.uniform(.7, 1.1))
+            self.put('puff', hue,
+                     [key(t, s=.3, a=230), key(t + life * .4, 'out', s=1, x=dx * .8, y=dy * .8 + up * .3, r=20),
+                      key(t + life, s=1.25, x=dx, y=dy + up, a=0, r=40)], (x, y), self.chance.uniform(0, 360),
+                     size * self.chance.uniform(.7, 1.1))
 
     def explode(self, t, x=0, y=0, size=1, hue=sparks.FIRE, smoke=sparks.SMOKE):
         """Flash, ball of fire, sparks and smoke."""

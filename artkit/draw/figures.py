@@ -263,8 +263,8 @@ def draw_head(c, who, size=96):
     c.scale(size / 96, size / 96)
     round_box(c, 6, 6, 84, 84, 10)
     c.clip()
-    c.translate(47.5, 53)
-    c.scale(.69, .69)
+    c.translate(47.5, 55)
+    c.scale(.63, .63)
     c.translate(-HEAD[0] - 1, -HEAD[1] - 1)
     set_outline(3.0)
     for name in ('cloak', 'hair_back', 'arm_far', 'body', 'arm_near', 'head', 'hair_front'):

@@ -32,9 +32,9 @@ def skirt(part, color, build, top, hem, waist, width, folds=4, trim=(), middle=1
         edge.append((middle - width * build + 2 * width * build * t, hem + math.sin(t * math.pi) * 3.4
                      + (1.5 if (index + phase) % 2 else -1.5)))
     outline = [(middle - waist * build, top, 0), (middle - (waist * .52 + width * .48) * build, (top + hem) / 2),
-               (middle - width * build, hem - 1.5, 0)] + edge + [(middle + width * build, hem - 1.5, 0),
-                                                                 (middle + (waist * .5 + width * .5) * build,
-                                                                  (top + hem) / 2), (middle + waist * build, top, 0)]
+               (middle - width * build, hem - 1.5, 0)] + edge + [
+                   (middle + width * build, hem - 1.5, 0),
+                   (middle + (waist * .5 + width * .5) * build, (top + hem) / 2), (middle + waist * build, top, 0)]
 
     def details(c):
         if deco:
@@ -151,8 +151,8 @@ def robe(part, look):
     torso(part, look.main, look.build, -100)
     crossed_collar(part, look.build, look.inner, look.accent if look.rank < 3 else shade(look.main, .7), look.gilt,
                    throat=look.skin)
-    sash(part, look.build, -112, 13, look.accent, 20, lambda c: line(c, [(-24, -104), (1, -102), (26, -104)], 1.6,
-                                                                     look.gilt or shade(look.accent)))
+    sash(part, look.build, -112, 13, look.accent, 20,
+         lambda c: line(c, [(-24, -104), (1, -102), (26, -104)], 1.6, look.gilt or shade(look.accent)))
     sash_bow(part, 9, -100, tint(look.accent, .2) if look.rank < 2 else GOLD, 34, .8)
 
 
@@ -190,10 +190,11 @@ def apron(part, look):
                    throat=look.skin)
     part.form([(-11, -128, 0), (14, -128, 0), (16, -104), (22 * look.build, -92), (24 * look.build, -50, 0), (2, -44),
                (-21 * look.build, -50, 0), (-19 * look.build, -92), (-13, -104)], LEATHER, shade_by=(4, 2),
-              light_by=(2, 1.4), deco=lambda c: line(c, [(-8, -125), (11, -125), (13, -103), (20 * look.build, -90),
-                                                         (21 * look.build, -53), (2, -47.5), (-18 * look.build, -53),
-                                                         (-16 * look.build, -90), (-10, -103), (-8, -125)], 1,
-                                                     tint(LEATHER, .45), .8))
+              light_by=(2, 1.4),
+              deco=lambda c: line(c,
+                                  [(-8, -125), (11, -125), (13, -103), (20 * look.build, -90), (21 * look.build, -53),
+                                   (2, -47.5), (-18 * look.build, -53), (-16 * look.build, -90), (-10, -103),
+                                   (-8, -125)], 1, tint(LEATHER, .45), .8))
 
     def lines(c):
         line(c, [(-10, -128), broad(-15, -146, look.build)], 3.4, shade(LEATHER))
@@ -413,9 +414,9 @@ def sailor(part, look):
     part.form([broad(-15, -149, look.build) + (0,), (1, -139, 0), broad(16, -149, look.build) + (0,),
                broad(22, -138, look.build) + (0,), broad(12, -129, look.build) + (0,), (2, -124, 0),
                broad(-11, -129, look.build) + (0,), broad(-21, -138, look.build) + (0,)], tint(look.main, .16),
-              shade_by=(1.6, 1.4), deco=lambda c: line(c, [broad(-19, -138, look.build), broad(-11, -131, look.build),
-                                                           (2, -127), broad(12, -131, look.build),
-                                                           broad(20, -138, look.build)], 1.3, PAPER))
+              shade_by=(1.6, 1.4),
+              deco=lambda c: line(c, [broad(-19, -138, look.build), broad(-11, -131, look.build), (2, -127),
+                                      broad(12, -131, look.build), broad(20, -138, look.build)], 1.3, PAPER))
     part.form([(-3, -130, 0), (7, -130, 0), (12, -113, 0), (4, -117), (-3, -112, 0)], look.accent, shade_by=(2, 1))
     part.form(oval(2, -129, 5, 4), tint(look.accent, .12), shade_by=(1, 1))
 

@@ -219,8 +219,9 @@ def head(part, who, mood='calm', fringe=None):
                 fill(c, oval(x, points, 1.1), shadow, .9)
         elif who.get('mark') == 'flower':
             for angle in (-.7, 0, .7):
-                taper(c, ((7, -13), (7 + math.sin(angle) * 4, -18), (7 + math.sin(angle) * 7,
-                                                                     -13 - math.cos(angle) * 8)), .5, 3, .3, RED)
+                taper(c,
+                      ((7, -13), (7 + math.sin(angle) * 4, -18), (7 + math.sin(angle) * 7, -13 - math.cos(angle) * 8)),
+                      .5, 3, .3, RED)
         elif who.get('mark') == 'glasses':
             for x, radius in ((-13, 14.5), (27, 12.6)):
                 oval(x, y + 1, radius, 13.4)(c)

@@ -10,10 +10,10 @@ from draw.figures_forms import GOLD, INK, fill, line, oval, outline_width, regis
 
 DOME = [(-53, 6), (-54.5, -18), (-42, -45), (-6, -60), (29, -54.5), (50, -33), (55, -6), (50, 10, 0), (44, -8),
         (30, -22), (12, -29, 0), (-16, -21), (-36, -6), (-46, 12, 0)]
-COLORS = {name: rgb(color) for name, color in dict(ink='#3d3a5c', umber='#5d3b36', chestnut='#8f5038', rust='#c2623a',
-                                                   wheat='#dba652', silver='#c3cbe0', snow='#ece9ee', teal='#2f6f78',
-                                                   plum='#7b4470', lilac='#8f7fc4', rose='#d98692',
-                                                   night='#34508f').items()}
+COLORS = {name: rgb(color) for name, color in {
+    'ink': '#3d3a5c', 'umber': '#5d3b36', 'chestnut': '#8f5038', 'rust': '#c2623a', 'wheat': '#dba652',
+    'silver': '#c3cbe0', 'snow': '#ece9ee', 'teal': '#2f6f78', 'plum': '#7b4470', 'lilac': '#8f7fc4',
+    'rose': '#d98692', 'night': '#34508f'}.items()}
 FRONT, in_front = registry()
 BACK, behind = registry()
 
@@ -295,8 +295,8 @@ def falling(part, color, middle_width, middle_y, end_width, end_y, count, cut=9,
                   .35)
 
     part.form([(-40, -46), (0, -56), (42, -46), (middle_width * .96, (middle_y - 46) * .5),
-               (middle_width + 2, middle_y)] + ends + [(-middle_width + lean * .5, middle_y),
-                                                       (-middle_width * .96, (middle_y - 46) * .5)], color,
+               (middle_width + 2, middle_y)] + ends
+              + [(-middle_width + lean * .5, middle_y), (-middle_width * .96, (middle_y - 46) * .5)], color,
               shade_by=(4, 2), light_by=(2, 1), foot=.5, deco=details)
 
 

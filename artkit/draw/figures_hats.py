@@ -65,8 +65,9 @@ def goggles(part, look):
     for x, radius in ((-15, 14), (21, 13)):
         part.form(oval(x, -32, radius, radius * .95), look.gilding, shade_by=(2.4, 2.4))
         part.form(oval(x, -32, radius * .68, radius * .64), rgb('#58b6c9'), shade_by=(2, 2), light_by=None, ink=0,
-                  deco=lambda c, x=x, radius=radius: taper(c, ((x - radius * .45, -29), (x - radius * .3, -38),
-                                                               (x + radius * .2, -39)), 1, 3.6, 1, (1, 1, 1), .85))
+                  deco=lambda c, x=x, radius=radius: taper(
+                      c, ((x - radius * .45, -29), (x - radius * .3, -38), (x + radius * .2, -39)), 1, 3.6, 1,
+                      (1, 1, 1), .85))
 
 
 @hat

@@ -123,8 +123,8 @@ class Arm:
         lower = wrist[0] - out_lower[0] * 13 + self.side * hang * .1, wrist[1] - out_lower[1] * 13 + hang
         if self.ahead_y < 0:
             lower = wrist[0] - self.side * 2, wrist[1] + hang + 8
-        outline = [(self.shoulder[0] - wide * 8, self.shoulder[1] - 7), (self.shoulder[0] + wide * 2,
-                                                                         self.shoulder[1] - 9.5),
+        outline = [(self.shoulder[0] - wide * 8, self.shoulder[1] - 7),
+                   (self.shoulder[0] + wide * 2, self.shoulder[1] - 9.5),
                    (self.shoulder[0] + out_upper[0] * 10.5 * self.width, self.shoulder[1] + out_upper[1] * 10 + 1),
                    (self.elbow[0] + out_elbow[0] * 10, self.elbow[1] + out_elbow[1] * 10), upper + (.06 * self.side,),
                    lower + (0,), (self.elbow[0] - out_elbow[0] * 11 + self.ahead_x * hang * .25,
@@ -207,14 +207,12 @@ class Arm:
         self.draw_hand()
         cuff_start, cuff_end = between(self.elbow, self.hand, .3), between(self.elbow, self.hand, .72)
         self.part.form(tube(cuff_start, between(cuff_start, cuff_end, .5), cuff_end, 7, 7, 6.6, 0), self.main,
-                       shade_by=(2, 1.6), deco=lambda c: line(c, [(cuff_start[0] + self.ahead_y * 9
-                                                                   + self.ahead_x * 4,
-                                                                   cuff_start[1] - self.ahead_x * 9
-                                                                   + self.ahead_y * 4),
-                                                                  (cuff_start[0] - self.ahead_y * 9
-                                                                   + self.ahead_x * 4,
-                                                                   cuff_start[1] + self.ahead_x * 9
-                                                                   + self.ahead_y * 4)], 2, self.inner))
+                       shade_by=(2, 1.6),
+                       deco=lambda c: line(c,
+                                           [(cuff_start[0] + self.ahead_y * 9 + self.ahead_x * 4,
+                                             cuff_start[1] - self.ahead_x * 9 + self.ahead_y * 4),
+                                            (cuff_start[0] - self.ahead_y * 9 + self.ahead_x * 4,
+                                             cuff_start[1] + self.ahead_x * 9 + self.ahead_y * 4)], 2, self.inner))
         self.part.form(tube((self.shoulder[0], self.shoulder[1] + 1), between(self.shoulder, self.elbow, .3),
                             between(self.shoulder, self.elbow, .5), 8.6 * self.width, 8.4 * self.width,
                             8 * self.width), self.main, shade_by=(2, 2))
@@ -439,12 +437,11 @@ def hooded_cape(part, look):
 def scarf(part, look):
     for row in ((-16, -140, -48, -128, -64, -96, -84, -92, 11), (-14, -138, -38, -112, -52, -78, -70, -70, 12)):
         x0, y0, x1, y1, x2, y2, x3, y3, width = row
-        part.form([(x0, y0 - width * .4, 0), (x1, y1 - width * .5), (x2, y2 - width * .5),
-                   (x3 - 2, y3 - width * .5, 0), (x3 + 3, y3 + width * .2, 0), (x3 + 1, y3 + width * .9, 0),
-                   (x2 + 3, y2 + width * .7), (x1 + 5, y1 + width * .7), (x0 + 4, y0 + width * .8, 0)], look.accent,
-                  shade_by=(2, 3), deco=lambda c, row=row: line(c, [(row[6] + 9, row[7] - 12),
-                                                                    (row[6] + 11, row[7] + 14)], 2.4,
-                                                                GOLD if look.rank >= 2 else tint(look.accent, .5)))
+        part.form([(x0, y0 - width * .4, 0), (x1, y1 - width * .5), (x2, y2 - width * .5), (x3 - 2, y3 - width * .5, 0),
+                   (x3 + 3, y3 + width * .2, 0), (x3 + 1, y3 + width * .9, 0), (x2 + 3, y2 + width * .7),
+                   (x1 + 5, y1 + width * .7), (x0 + 4, y0 + width * .8, 0)], look.accent, shade_by=(2, 3),
+                  deco=lambda c, row=row: line(c, [(row[6] + 9, row[7] - 12), (row[6] + 11, row[7] + 14)], 2.4,
+                                               GOLD if look.rank >= 2 else tint(look.accent, .5)))
 
 
 @cloak('straw')

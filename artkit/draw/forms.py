@@ -279,8 +279,8 @@ class Part:
         c.set_source(gradient_down(y0, y1, (0, tint(color, .12)), (.45, color), (1, shade(color, foot))))
         c.fill_preserve()
         c.clip()
-        crescents = (shade_by, shade_color or shade(color), 1), (light_by and (-light_by[0], -light_by[1]),
-                                                                 tint(color, .55), .45)
+        crescents = ((shade_by, shade_color or shade(color), 1),
+                     (light_by and (-light_by[0], -light_by[1]), tint(color, .55), .45))
         for moved, tone, alpha in crescents:  # the form less itself moved leaves a crescent
             if moved:
                 path(c, outline)

@@ -1,13 +1,11 @@
-"""Weapons, clothes, headgear and gloves of the equipment sets, amulets and rings; see `items` for their field."""
+"""Weapons, clothes, headgear and gloves of the equipment sets; see `items` for their field."""
 import math
 from dataclasses import dataclass
 
 from draw.base import TURN
 from draw.forms import (GOLD, INK, RED, append, box, fill, glint, halo, hoop, line, lock, oval, rgb, round_box, shade,
-                        star,
-                        taper, tint)
-from draw.items import PAPER, WHITE, facets, pearl, tassel, waves
-from draw.lettering import text
+                        star, taper, tint)
+from draw.items import PAPER, WHITE, tassel, waves
 
 STEEL, IRON, WOOD, BAMBOO, BRASS = '#c4d2ea', '#6f7fa8', '#a8623a', '#8fb45a', '#d9a24a'
 
@@ -582,9 +580,8 @@ def captain_hat(part, look):
     """A hat with two turned-up brims."""
     part.form([(-18, 6), (-16, -18), (0, -25), (16, -18), (18, 6)], rgb(look.main), (4, 2))
     part.form([(-38, -8, 0), (-24, -4), (0, -16), (24, -4), (38, -8, 0), (32, 14), (0, 22), (-32, 14)],
-              shade(look.main, .25),
-              (4, 4), (2, 2), deco=lambda c: line(c, [(-38, -6), (-24, -1), (0, -12), (24, -1), (38, -6)], 3.4,
-                                                  rgb(look.trim)))
+              shade(look.main, .25), (4, 4), (2, 2),
+              deco=lambda c: line(c, [(-38, -6), (-24, -1), (0, -12), (24, -1), (38, -6)], 3.4, rgb(look.trim)))
     part.form(oval(0, 4, 8), rgb(look.trim), (2, 2))
     part.on(lambda c: star(c, 0, 4, 7, rgb(look.grip), 1, .34))
     lock(part, (16, -8), (30, -30), (16, -42), 12, PAPER, start=.4)
@@ -709,108 +706,3 @@ def arm_rings(part, look):
 
 
 # Amulets and rings
-
-def amulet(part, color, trim='#f7c64c', letter='安'):
-    """A charm: a little cloth bag on a cord, with one character for what it wishes."""
-    cord = [(-9, -12), (-13, -30), (0, -38), (13, -30), (9, -12)]
-    part.on(lambda c: line(c, cord, 7.4, INK))
-    part.on(lambda c: line(c, cord, 3, tint(trim, .15)))
-
-    def cloth(c):
-        round_box(c, -11, -3, 22, 26, 3)
-        c.set_source_rgb(*PAPER)
-        c.fill_preserve()
-        c.set_source_rgb(*rgb(trim))
-        c.set_line_width(1.8)
-        c.stroke()
-        for x in (-17, 17):
-            for y in (-4, 8, 20):
-                star(c, x, y, 3.4, tint(color, .5), .9, .36)
-
-    part.form([(-14, -14, 0), (14, -14, 0), (23, -5), (22, 27), (14, 32), (-14, 32), (-22, 27), (-23, -5)],
-              rgb(color), (4, 3),
-              (2.2, 2.2), deco=cloth)
-    part.form([(-17, -18), (0, -15), (17, -18), (14, -9), (0, -6), (-14, -9)], rgb(trim), (2, 1.6))
-    part.form(oval(0, -12, 4.4), rgb(trim), (1.4, 1.4))
-    part.on(lambda c: text(c, letter, 0, 10, 19, '#8c2420', bolder=.8))
-
-
-def jade_amulet(part, color, trim='#f7c64c'):
-    """A ring of stone on a cord, with a tassel."""
-    part.form(hoop(0, -20, 14.5, 18, 1.0), RED, (1, 1), None, ink=.9)
-    tassel(part, 0, 24, 17, RED, 15)
-
-    def stars(c):
-        for i in range(4):
-            angle = TURN * i / 4 + TURN / 8
-            star(c, 13.7 * math.cos(angle), 8 + 13.7 * math.sin(angle), 5, tint(color, .65), 1, .35)
-
-    part.form(hoop(0, 8, 6.5, 21), rgb(color), (4, 4), (2.4, 2.4), deco=stars)
-    part.form(oval(0, -11, 5.6), rgb(trim), (1.5, 1.5))
-    part.on(lambda c: taper(c, ((-15.5, 7), (-15, -6), (-5, -9)), .8, 3.4, .8, WHITE, .85))
-
-
-def lamp_amulet(part, color, trim='#f7c64c'):
-    """A little lamp in a gold frame, for the best ones."""
-    part.form(hoop(0, -27, 5, 8.6), rgb(trim), (1.4, 1.4))
-    tassel(part, 0, 26, 16, rgb(color), 12)
-    rim = [(27 * math.cos(i * TURN / 8 + TURN / 16), 4 + 27 * math.sin(i * TURN / 8 + TURN / 16)) for i in range(8)]
-    part.form([(x, y, .08) for x, y in rim], rgb(trim), (4, 4), (2.4, 2.4))
-
-    def detail(c):
-        halo(c, 0, 4, 22, tint(color, .8), 1)
-        star(c, 0, 4, 14, WHITE, 1, .26)
-
-    part.form(oval(0, 4, 18.5), rgb(color), None, None, ink=.5, deco=detail)
-    part.on(lambda c: glint(c, -17, -16, 7))
-
-
-def finger_ring(part, metal, stone=None, jewel=None):
-    """A ring; jewel(part) draws what sits on it, else a cut stone of that colour."""
-    part.form(hoop(0, 12, 15, 22), rgb(metal), (3, 3), (2, 2))
-    part.on(lambda c: taper(c, ((-18, 12), (-17, -1), (-8, -5.5)), .6, 2.6, .6, WHITE, .75))
-    if jewel:
-        jewel(part)
-    elif stone:
-        part.form([(-13, -8, 0), (13, -8, 0), (9, -1, 0), (-9, -1, 0)], rgb(metal), (2, 1))
-        facets(part, [(-9, -33), (9, -33), (17, -23), (0, -6), (-17, -23)],
-               [(-5, -28), (5, -28), (8, -23), (0, -15), (-8, -23)],
-               rgb(stone))
-        part.on(lambda c: glint(c, 12, -30, 9))
-
-
-def crown_ring(part, metal, stone):
-    """A rich ring: a stone between two small ones, on a wide band."""
-    part.form(hoop(0, 13, 13, 22), rgb(metal), (3, 3), (2, 2))
-    for side in (-1, 1):
-        part.form(oval(side * 15, -8, 5.6), tint(stone, .5), (1.6, 1.6))
-    part.form([(-14, -4), (0, -9), (14, -4), (10, 3), (0, 1), (-10, 3)], rgb(metal), (2, 1.4))
-    facets(part, [(0, -40), (13, -32), (15, -17), (0, -6), (-15, -17), (-13, -32)],
-           [(0, -31), (6, -27), (7, -19), (0, -14), (-7, -19), (-6, -27)], rgb(stone))
-    part.on(lambda c: glint(c, 14, -33, 9))
-
-
-def band_ring(part, metal):
-    """A plain broad ring with a bound knot."""
-    part.form(hoop(0, 4, 17, 29), rgb(metal), (4, 4), (2.4, 2.4))
-    part.on(lambda c: taper(c, ((-24, 4), (-22, -12), (-9, -20)), .8, 3.4, .8, WHITE, .8))
-    part.form([(-11, -30), (0, -33), (11, -30), (12, -17), (0, -13), (-12, -17)], tint(metal, .25), (2.4, 2.4),
-              (1.6, 1.6))
-    part.on(lambda c: star(c, 0, -23, 8, shade(shade(metal)), 1, .34))
-
-
-def jewel_setting(part, metal, studs, color):
-    """The metal round a stone, with four claws, and small stones on them."""
-    part.form(oval(0, 0, 32), rgb(metal), (4, 4), (2.4, 2.4))
-    for i in range(4):
-        angle = TURN * i / 4 + TURN / 8
-        x, y = 31 * math.cos(angle), 31 * math.sin(angle)
-        part.form(oval(x, y, 6.4), rgb(metal), (1.8, 1.8))
-        if studs:
-            part.form(oval(x, y, 2.4 + studs * .6), tint(color, .35), (1, 1), None, ink=.3)
-    part.form(oval(0, 0, 26), shade(shade(color)), None, None, ink=.5)
-
-
-def pearl_ring(part, metal):
-    part.form(hoop(0, 13, 15, 22), rgb(metal), (3, 3), (2, 2))
-    part.turned(0, lambda top: pearl(top, radius=15), 0, -18)

@@ -310,6 +310,16 @@ def horn(c):
 
 
 @icon
+def dice(c):
+    body(c, 'M 0 -29 L 26 -16 L 0 -3 L -26 -16 Z', '#fffaf0')
+    body(c, 'M -26 -16 L 0 -3 L 0 29 L -24 15 Z', '#f1dcb4')
+    body(c, 'M 26 -16 L 0 -3 L 0 29 L 24 15 Z', '#d3b384')
+    fill(c, 'E 0 -16 5.4 3.2', '#d8452e')
+    for x, y in ((-19, -3), (-13, 7), (-7, 17), (7, 15), (18, -1)):
+        fill(c, f'E {x} {y} 2.7 3.8', INK)
+
+
+@icon
 def map(c):
     body(c, 'M -29 -18 L -10 -25 L 10 -17 L 29 -24 L 29 18 L 10 25 L -10 17 L -29 24 Z', '#f3dfb4')
     stroke(c, 'M -10 -24 L -10 16 M 10 -17 L 10 24', '#b98f5a', 2)

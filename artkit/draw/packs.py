@@ -93,8 +93,9 @@ def gift(part, color, ribbon='#f7c64c'):
     for side in (-1, 1):
         part.form([(0, -15, 0), (side * 8, -34), (side * 25, -35), (side * 24, -20), (side * 12, -14)], rgb(ribbon),
                   (2.4, 2.4), (1.6, 1.6),
-                  deco=lambda c, side=side: fill(c, [(side * 5, -18), (side * 12, -28), (side * 18, -27),
-                                                     (side * 14, -20)], shade(ribbon), .8))
+                  deco=lambda c, side=side: fill(c,
+                                                 [(side * 5, -18), (side * 12, -28), (side * 18, -27),
+                                                  (side * 14, -20)], shade(ribbon), .8))
     part.form(oval(0, -17, 6), rgb(ribbon), (1.6, 1.6))
     part.on(lambda c: glint(c, -20, -8, 6))
 
@@ -202,8 +203,8 @@ def medal(part, metal, ribbon, letter=None, sign_color='#6a2018'):
     """A medal on a ribbon."""
     for side in (-1, 1):
         part.form([(side * 3, 0, 0), (side * 16, -34, 0), (side * 28, -28, 0), (side * 16, 6, 0)], rgb(ribbon),
-                  (2.4, 2), deco=lambda c, side=side: line(c, [(side * 22, -33), (side * 10, 4)], 2.4,
-                                                           tint(ribbon, .6)))
+                  (2.4, 2),
+                  deco=lambda c, side=side: line(c, [(side * 22, -33), (side * 10, 4)], 2.4, tint(ribbon, .6)))
     rim = [((23 + (2 if i % 2 else 0)) * math.cos(i * TURN / 20),
             11 + (23 + (2 if i % 2 else 0)) * math.sin(i * TURN / 20)) for i in range(20)]
     part.form(rim, rgb(metal), (4, 4), (2.4, 2.4))

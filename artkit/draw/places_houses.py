@@ -285,8 +285,8 @@ def junk(c, x, y, size, air, rnd, flip=1, sail='#c9583c'):
         for i in range(7):
             t = i / 6
             level, swell = -height + 10 + t * (height - 40), math.sin(t * 2.6 + .35)
-            battens.append(((mast - width * (.16 + .2 * swell), level - 5), (mast + width * (.4 + .46 * swell),
-                                                                             level + 5 - 9 * t)))
+            battens.append(((mast - width * (.16 + .2 * swell), level - 5),
+                            (mast + width * (.4 + .46 * swell), level + 5 - 9 * t)))
         line(c, [left for left, _ in battens] + [right for _, right in battens[::-1]])
         c.close_path()
         filled(

@@ -219,8 +219,8 @@ def hidden_river():
     sky(c, (0, '#1a3c74'), (.5, '#2f7aa4'), (.85, '#66c4c8'), (1, '#b4f0dc'), y1=horizon)
     glow(c, 330, 540, 260, '#9af4ea', .6)
     star_river(c, rnd, [(400, 190, 50), (290, 300, 40), (350, 430, 28), (330, 560, 14), (330, 640, 8)], .9, 700)
-    frames = (104, '#2c7298', '#1d4c7c'), (158, '#1e5080', '#142f60'), (222, '#16356a', '#0d1c48'), (296, '#101f4c',
-                                                                                                     '#070c28')
+    frames = ((104, '#2c7298', '#1d4c7c'), (158, '#1e5080', '#142f60'), (222, '#16356a', '#0d1c48'),
+              (296, '#101f4c', '#070c28'))
     for number, (half, inner, outer) in enumerate(frames):
         rock_frame(c, rnd, half, inner, outer, number)
         if number < 3:

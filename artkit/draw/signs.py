@@ -5,6 +5,7 @@ from draw import gear, packs
 from draw.base import TURN
 from draw.forms import (GOLD, INK, RED, box, fill, glint, halo, line, oval, rgb, shade, star, taper, tint)
 from draw.items import PAPER, WHITE, compass
+from draw.treasures import amulet, finger_ring
 
 SKIN, SKIN_SHADE = rgb('#f8d3ac'), rgb('#dd9a78')
 
@@ -147,7 +148,7 @@ def skull(part):
 
 def snatch(part):
     """A fist that carries a charm off by its cord."""
-    part.scaled(.8, lambda charm: gear.amulet(charm, '#d8452e', letter='宝'), 4, 15)
+    part.scaled(.8, lambda charm: amulet(charm, '#d8452e', letter='宝'), 4, 15)
     part.turned(196, lambda hand: fist_of(hand, 0, 0, .82, 1, '#5a4a9c'), 0, -17)
 
 
@@ -290,8 +291,8 @@ def formation(part):
     """Six places of a battle order."""
     for row, y in enumerate((-13, 13)):
         for column, x in enumerate((-23, 0, 23)):
-            part.form(box(x - 10, y - 11, x + 10, y + 11, 3), rgb(('#d8452e', '#3f78d8')[row] if (row + column)
-                                                                  % 2 == 0 else '#e0a23c'), (2.4, 2.4),
+            part.form(box(x - 10, y - 11, x + 10, y + 11, 3),
+                      rgb(('#d8452e', '#3f78d8')[row] if (row + column) % 2 == 0 else '#e0a23c'), (2.4, 2.4),
                       (1.6, 1.6))
 
 
@@ -341,8 +342,8 @@ def power(part):
 
 
 def treasures(part):
-    part.scaled(.78, lambda charm: gear.amulet(charm, '#d8452e', letter='宝'), -12, 3)
-    part.scaled(.66, lambda ring: gear.finger_ring(ring, '#f7c64c', '#4aa3f0'), 17, 8)
+    part.scaled(.78, lambda charm: amulet(charm, '#d8452e', letter='宝'), -12, 3)
+    part.scaled(.66, lambda ring: finger_ring(ring, '#f7c64c', '#4aa3f0'), 17, 8)
 
 
 def figure_mark(part, color):

@@ -1,9 +1,8 @@
 """What is pressed: buttons, round keys, tabs."""
 import cairo
 
-from draw.base import GOLD, INK, TURN
-from draw.base import (body, dark, filled, hollow, light, linear, outlined, paint, radial, rounded, shadow, star4, stroke,
-                       trace)
+from draw.base import (GOLD, INK, TURN, body, dark, filled, hollow, light, linear, outlined, paint, radial, rounded,
+                       shadow, star4, stroke, trace)
 from draw.lettering import cream_fill, text
 from draw.skin import piece, put
 from draw.skin_boards import gold_line
@@ -167,9 +166,10 @@ SIGNS = {'left': 'M 34 18 L 22 30 L 34 42', 'right': 'M 26 18 L 38 30 L 26 42',
 for _name, _sign in SIGNS.items():
     for _pressed in (False, True):
         piece(f'arrow_{_name}' + ('_down' if _pressed else ''), 72, 72, None, 0,
-              'pressed' if _pressed else f'pages {_name}')(
-            lambda c, w, h, sign=_sign, pressed=_pressed: sign_on_disc(c, 60, 6, 4, '#2f3d8a', pressed, sign,
-                                                                       (12, 6.4)))
+              'pressed' if _pressed
+              else f'pages {_name}')(
+                  lambda c, w, h, sign=_sign, pressed=_pressed: sign_on_disc(
+                      c, 60, 6, 4, '#2f3d8a', pressed, sign, (12, 6.4)))
 
 
 def green_button(c, middle, radius, sign):

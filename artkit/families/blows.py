@@ -46,8 +46,8 @@ def swing_thrust():
 
 @blow
 def swing_magic():
-    return echo(mix((whoosh(.45, 500, 3600, 700, 26, .6), 0, .8), (run(bell, (587, 740, 880, 1175), .06, .7, .4), .08,
-                                                                   .7)), .25, .7)
+    return echo(mix((whoosh(.45, 500, 3600, 700, 26, .6), 0, .8),
+                    (run(bell, (587, 740, 880, 1175), .06, .7, .4), .08, .7)), .25, .7)
 
 
 @blow

@@ -21,9 +21,9 @@ GOOD_WORDS = ('格挡', '免疫', '护盾', '闪避', '吸血', '反击', '加�
 
 
 def units():
-    return [Unit(f'cutins/{make.__name__}', make) for make in (numbers_and_words, cut_through_a_card, full_rage,
-                                                               awakened_blaze, one_rushes_in, awakened_rushes_in,
-                                                               two_rush_in, change_of_form, six_rise)]
+    return [Unit(f'cutins/{make.__name__}', make)
+            for make in (numbers_and_words, cut_through_a_card, full_rage, awakened_blaze, one_rushes_in,
+                         awakened_rushes_in, two_rush_in, change_of_form, six_rise)]
 
 
 # Words over cards
@@ -70,8 +70,9 @@ def numbers_and_words(out):
     for index, word in enumerate(STATUS_WORDS):
         good = word in GOOD_WORDS
         paint = tones('#ffffff', '#c8f4d4', '#4fb98d') if good else tones('#ffffff', '#e6c8ff', '#a06be0')
-        figure.picture(f'word{index}.png', word_picture(word, 44, paint, '#12302c' if good else '#2a1248',
-                                                        '#3fa37c' if good else '#7a3fd0'))
+        figure.picture(f'word{index}.png',
+                       word_picture(word, 44, paint, '#12302c' if good else '#2a1248',
+                                    '#3fa37c' if good else '#7a3fd0'))
         words.append(f'word{index}.png')
     for rises in (True, False):
         for count in range(1, 5):
@@ -152,8 +153,9 @@ def full_rage(out):
     with figure.scene('rage', .9, True) as s:
         s.cycle('glow', FIRE, lambda part: dict(sx=1 + .04 * math.sin(part * 6.283), sy=1.15, a=190), size=8)
         burning_edge(s, FIRE, 122, -126, 130, .68, 26)
-        s.stream('spark', GILT, 9, lambda part, index: dict(x=-120 + 240 * ((index * .618) % 1), y=-60 + 270 * part,
-                                                            a=250 * bump(part)), 6, rot=-90)
+        s.stream('spark', GILT, 9,
+                 lambda part, index: dict(x=-120 + 240 * ((index * .618) % 1), y=-60 + 270 * part, a=250 * bump(part)),
+                 6, rot=-90)
     figure.write(out, 'cardui')
 
 
@@ -164,8 +166,9 @@ def awakened_blaze(out):
         s.cycle('glow', GILT, lambda part: dict(s=1 + .06 * math.sin(part * 6.283), a=200), size=4.6)
         s.cycle('rays', GILT, lambda part: dict(r=22.5 * part, a=200), size=1.15)
         burning_edge(s, FIRE, 60, -60, 66, .45, 20)
-        s.stream('pillar', GILT, 4, lambda part, index: dict(x=(-44, 30, -14, 50)[index], y=-30 + 60 * part, sx=.5,
-                                                             a=190 * bump(part)), 5, at=(0, -50), size=.42)
+        s.stream('pillar', GILT, 4,
+                 lambda part, index: dict(x=(-44, 30, -14, 50)[index], y=-30 + 60 * part, sx=.5, a=190 * bump(part)), 5,
+                 at=(0, -50), size=.42)
     figure.write(out, 'cardui')
 
 
@@ -247,10 +250,10 @@ def awakened_rushes_in(out):
         band(figure, s, 'fire', GILT, 0, 260, seconds, -4)
         for line, size in ((-118, 1.15), (122, .8)):
             for index in range(13):
-                s.put(f'flame{index % 3 + 1}', FIRE, [key(.1, sx=.6, sy=.2),
-                                                      *(key(.1 + .15 * step, 'soft', sy=(.85, 1.2)[(step + index) % 2],
-                                                            r=(-6, 6)[step % 2]) for step in range(1, 7)),
-                                                      key(seconds - .14, 'in', sy=.2, a=0)],
+                s.put(f'flame{index % 3 + 1}', FIRE,
+                      [key(.1, sx=.6, sy=.2),
+                       *(key(.1 + .15 * step, 'soft', sy=(.85, 1.2)[(step + index) % 2], r=(-6, 6)[step % 2])
+                         for step in range(1, 7)), key(seconds - .14, 'in', sy=.2, a=0)],
                       (-350 + 58 * index, line + (index - 6) * 3.4), 0, size * s.chance.uniform(.75, 1.15))
         s.pop('rays', GILT, .16, 1.1, -130, 50, 3.2, .3, .25, 1.2, 0, 60, 210)
         rushing_figure(figure, s, 'tou', -140, BODY_FEET - 14, 1.25, seconds)

@@ -51,10 +51,10 @@ def gather(scene, hue, piece, size=1, life=.8, count=12):
 def missile(scene, hue, head, trail, head_size=1, spin=0, trail_size=1, count=9, glow=3):
     """Something that flies to the right for as long as it is needed."""
     scene.cycle('glow', hue, lambda part: dict(s=1 + .16 * math.sin(part * 2 * math.pi), a=230), size=glow)
-    scene.stream(trail, hue, count, lambda part, index: dict(x=-18 - 125 * part,
-                                                             y=math.sin(index * 2.4) * 22 * (.35 + part),
-                                                             s=1.1 - .8 * part, r=spin * part + index * 40,
-                                                             a=230 * bump(part, .12, .6)), 6, size=trail_size)
+    scene.stream(trail, hue, count,
+                 lambda part, index: dict(x=-18 - 125 * part, y=math.sin(index * 2.4) * 22 * (.35 + part),
+                                          s=1.1 - .8 * part, r=spin * part + index * 40, a=230 * bump(part, .12, .6)),
+                 6, size=trail_size)
     scene.cycle(head, hue, lambda part: dict(r=spin * part, s=1 + .05 * math.sin(part * 4 * math.pi)), size=head_size)
 
 
@@ -212,8 +212,9 @@ def silver_blade_flies(figure):
         for index in (0, 1, 2):
             s.cycle('slash', STEEL, lambda part, index=index: dict(r=360 * part + 120 * index, a=235), size=.62,
                     steps=12)
-        s.stream('spark', LIGHT, 8, lambda part, index: dict(x=-20 - 120 * part, y=math.sin(index * 2.2) * 30,
-                                                             a=240 * bump(part)), 5, size=1.2)
+        s.stream('spark', LIGHT, 8,
+                 lambda part, index: dict(x=-20 - 120 * part, y=math.sin(index * 2.2) * 30, a=240 * bump(part)), 5,
+                 size=1.2)
 
 
 def silver_cuts(turns, size):
@@ -293,13 +294,13 @@ def storm_of_two_swords(figure):
             s.slash(LIGHT, .2 + .03 * index, x, y, 145 - 70 * (index % 2), .9)
             s.scatter('spark', STEEL, .22 + .03 * index, 6, x, y, 20, 95, .4)
         for side in (-1, 1):
-            s.put('sword', STEEL if side < 0 else GOLD, [key(0, x=side * 420, y=260, r=side * 230, s=.9),
-                                                         key(.14, 'in', x=side * 40, y=20, r=side * 30, s=1.5),
-                                                         key(.28, x=-side * 190, y=-120, r=-side * 60, s=1.5),
-                                                         key(.6, 'soft', x=side * 160, y=90, r=-side * 420, s=1.5),
-                                                         key(.95, 'soft', x=0, y=30, r=-side * 720 + side * 45, s=1.7),
-                                                         key(1.25, 'in', y=80, s=2.1, r=-side * 720 + side * 45, a=0)],
-                  size=1)
+            s.put('sword', STEEL if side < 0 else GOLD,
+                  [key(0, x=side * 420, y=260, r=side * 230, s=.9),
+                   key(.14, 'in', x=side * 40, y=20, r=side * 30, s=1.5),
+                   key(.28, x=-side * 190, y=-120, r=-side * 60, s=1.5),
+                   key(.6, 'soft', x=side * 160, y=90, r=-side * 420, s=1.5),
+                   key(.95, 'soft', x=0, y=30, r=-side * 720 + side * 45, s=1.7),
+                   key(1.25, 'in', y=80, s=2.1, r=-side * 720 + side * 45, a=0)], size=1)
         s.strike(STEEL, .14, 0, 10, 2.2)
         s.strike(LIGHT, .28, 0, 10, 2.2)
         s.strike(LIGHT, .95, 0, 30, 2)
@@ -328,9 +329,9 @@ def storm_of_blades(figure):
                     s.chance.uniform(.7, 1.15))
         over_team(s, lambda x, y, t: (s.drop('sword', STEEL, t, .16, x, y + 40, .85, high=500),
                                       s.scatter('spark', STEEL, t + .16, 7, x, y - 40, 14, 90, .4, arc=(10, 170)),
-                                      s.put('sword', STEEL, [key(t + .16, r=180), key(t + 1.6, r=180),
-                                                             key(t + 1.9, r=180, a=0)], (x, y + 40), 0, .85)), 2.15,
-                  .09)
+                                      s.put('sword', STEEL,
+                                            [key(t + .16, r=180), key(t + 1.6, r=180), key(t + 1.9, r=180, a=0)],
+                                            (x, y + 40), 0, .85)), 2.15, .09)
         s.rise('spark', STEEL, 2.9, 20, 0, -120, 280, 260, 1.2, 1.1, 12, .5)
         s.hit(1.15, 2.05)
 
@@ -414,8 +415,8 @@ def flames(figure):
             s.cycle(f'flame{index + 1}', hue, lambda part, index=index: dict(sy=1.1
                     + .24 * math.sin(part * 12.57 + index * 2), r=6 * math.sin(part * 12.57 + index)),
                     at=(26, (-9, 9, 0)[index]), rot=-90, size=(1, 1, .7)[index], steps=12)
-        s.stream('spark', FIRE, 8, lambda part, index: dict(x=-30 - 110 * part, y=math.sin(index * 2.3) * 26,
-                                                            a=240 * bump(part)), 5)
+        s.stream('spark', FIRE, 8,
+                 lambda part, index: dict(x=-30 - 110 * part, y=math.sin(index * 2.3) * 26, a=240 * bump(part)), 5)
         s.cycle('glow', FIRE, lambda part: dict(a=230), size=3.6)
 
 
@@ -429,8 +430,9 @@ def fire_dance(figure):
                 return dict(x=74 * math.cos(angle), y=30 * math.sin(angle), sy=1 + .15 * math.sin(part * 18.85 + index),
                             a=255 if math.sin(angle) < .6 else 150)
             s.cycle(f'flame{index % 3 + 1}', FIRE, circle, at=(0, -34), size=.72, steps=16)
-        s.stream('spark', GOLD, 7, lambda part, index: dict(y=150 * part, x=12 * math.sin(part * 6 + index),
-                                                            a=250 * bump(part)), 6, at=(0, -30), size=.9)
+        s.stream('spark', GOLD, 7,
+                 lambda part, index: dict(y=150 * part, x=12 * math.sin(part * 6 + index), a=250 * bump(part)), 6,
+                 at=(0, -30), size=.9)
     with figure.scene('rise', .9) as s:
         gather(s, FIRE, 'spark', 1.2)
         s.fire(FIRE, .05, .75, 0, -74, 92, 9, 1.15)
@@ -529,8 +531,9 @@ def lightning_along_a_row(figure):
     with figure.scene('row', .85) as s:
         for t, y, flip in ((.02, 10, 1), (.14, -14, -1), (.28, 4, 1)):
             for index, x in enumerate((-265, 0)):
-                s.put(f'bolt{(index + flip) % 3 + 1}', THUNDER, [key(t + .03 * index), key(t + .12, a=255),
-                                                                 key(t + .24, a=0)], (x + 265, y), 90, (flip * .8, .86))
+                s.put(f'bolt{(index + flip) % 3 + 1}', THUNDER,
+                      [key(t + .03 * index), key(t + .12, a=255), key(t + .24, a=0)], (x + 265, y), 90,
+                      (flip * .8, .86))
         along_row(.22, s, lambda x, t: (s.strike(THUNDER, t + .04, x, 0, .95),
                                         s.scatter('spark', THUNDER, t + .05, 8, x, 0, 20, 100, .4)))
 
@@ -551,8 +554,8 @@ def electrified(figure):
     with figure.scene('shock', .7) as s:
         s.pop('ball', THUNDER, 0, .6, 0, 0, 1.25, .5, .3, 1.3, 0, 300)
         for index in range(6):
-            s.put(f'bolt{index % 3 + 1}', THUNDER, [key(index * .08), key(index * .08 + .07),
-                                                    key(index * .08 + .14, a=0)],
+            s.put(f'bolt{index % 3 + 1}', THUNDER,
+                  [key(index * .08), key(index * .08 + .07), key(index * .08 + .14, a=0)],
                   (s.chance.uniform(-30, 30), s.chance.uniform(-60, 0)), s.chance.uniform(-70, 70), .42)
         s.scatter('spark', THUNDER, .1, 10, near=30, far=90, life=.45)
 
@@ -653,10 +656,12 @@ def bright_stars(figure):
         s.scatter('star', GOLD, .36, 7, near=20, far=120, life=.45, size=.45, spin=300, along=False)
         s.hit(.36)
     with figure.scene('all', 1.4) as s:
-        over_team(s, lambda x, y, t: (s.put('star', GOLD, [key(t, x=180, y=420, s=.8), key(t + .22, 'in', s=1.5, r=400),
-                                                           key(t + .36, s=1.8, a=0, r=420)], (x, y)),
-                                      s.strike(GOLD, t + .2, x, y, 1.1), s.scatter('star', GOLD, t + .22, 5, x, y, 20,
-                100, .5, .45, 300, 30, False)), .05, .09)
+        over_team(s,
+                  lambda x, y, t: (s.put('star', GOLD,
+                                         [key(t, x=180, y=420, s=.8), key(t + .22, 'in', s=1.5, r=400),
+                                          key(t + .36, s=1.8, a=0, r=420)], (x, y)), s.strike(GOLD, t + .2, x, y, 1.1),
+                                   s.scatter('star', GOLD, t + .22, 5, x, y, 20, 100, .5, .45, 300, 30, False)), .05,
+                  .09)
         s.hit(.5)
 
 
@@ -753,9 +758,9 @@ def ice_flies(figure):
         for index, (x, y, size) in enumerate(((0, 0, 1.35), (-26, 17, .95), (-26, -17, .95))):
             s.cycle('shard', ICE, lambda part, index=index: dict(x=4 * math.sin(part * 6.283 + index * 2)), at=(x, y),
                     rot=90, size=size)
-        s.stream('flake', ICE, 7, lambda part, index: dict(x=-36 - 110 * part, y=math.sin(index * 2.3) * 30,
-                                                           r=200 * part, s=1 - .6 * part, a=240 * bump(part)), 5,
-                 size=.42)
+        s.stream('flake', ICE, 7,
+                 lambda part, index: dict(x=-36 - 110 * part, y=math.sin(index * 2.3) * 30, r=200 * part,
+                                          s=1 - .6 * part, a=240 * bump(part)), 5, size=.42)
 
 
 @effect('skill_B3_3', sound='ice')
@@ -829,8 +834,9 @@ def petals_fly(figure):
                 reach = 30 + 4 * (index % 4)
                 return dict(x=reach * math.cos(angle), y=reach * .8 * math.sin(angle), r=720 * part)
             s.cycle('petal', PETAL, circle, steps=16, size=.85)
-        s.stream('petal', PETAL, 10, lambda part, index: dict(x=-30 - 130 * part, y=math.sin(index * 2.3) * 36,
-                                                              r=300 * part, a=250 * bump(part)), 6, size=.8)
+        s.stream('petal', PETAL, 10,
+                 lambda part, index: dict(x=-30 - 130 * part, y=math.sin(index * 2.3) * 36, r=300 * part,
+                                          a=250 * bump(part)), 6, size=.8)
         s.hit(.3)
 
 
@@ -983,9 +989,9 @@ def shadow_gathers(figure):
 def shadow_ball(figure):
     with figure.scene('flying', .7, True) as s:
         s.cycle('gloom', SHADOW, lambda part: dict(s=1 + .1 * math.sin(part * 6.283)), size=2.6)
-        s.stream('puff', SHADOW, 8, lambda part, index: dict(x=-10 - 120 * part, y=math.sin(index * 2.3) * 20,
-                                                             r=160 * part, s=1.1 - .7 * part, a=230 * bump(part)), 6,
-                 size=.5)
+        s.stream('puff', SHADOW, 8,
+                 lambda part, index: dict(x=-10 - 120 * part, y=math.sin(index * 2.3) * 20, r=160 * part,
+                                          s=1.1 - .7 * part, a=230 * bump(part)), 6, size=.5)
         s.cycle('hole', SHADOW, lambda part: dict(r=360 * part), size=.5)
         s.cycle('vortex', SHADOW, lambda part: dict(r=-720 * part), size=.44, steps=12)
         s.hit(.28)
@@ -998,8 +1004,8 @@ def shadow_strikes(figure):
         for index in range(6):
             angle = 60 * index
             s.put('slash', SHADOW, [key(.02 * index, s=.3, a=0), key(.12 + .02 * index, 'out', s=1),
-                                    key(.5, 'in', s=.4, a=0)], (44 * math.cos(math.radians(angle)),
-                                                                -44 * math.sin(math.radians(angle))), angle + 90, .5)
+                                    key(.5, 'in', s=.4, a=0)],
+                  (44 * math.cos(math.radians(angle)), -44 * math.sin(math.radians(angle))), angle + 90, .5)
         s.strike(SHADOW, .2, size=1.1)
         s.scatter('puff', SHADOW, .2, 7, near=20, far=90, life=.5, size=.45, along=False)
         s.hit(.2)
@@ -1065,9 +1071,9 @@ def stone_splinters(figure):
 @effect('skill_B29')
 def smoke_bomb(figure):
     with figure.scene('flying', .7, True) as s:
-        s.stream('puff', SMOKE, 10, lambda part, index: dict(x=-8 - 130 * part, y=math.sin(index * 2.3) * 26 * part,
-                                                             r=120 * part, s=.4 + .7 * part,
-                                                             a=235 * bump(part, .1, .6)), 6, size=.62)
+        s.stream('puff', SMOKE, 10,
+                 lambda part, index: dict(x=-8 - 130 * part, y=math.sin(index * 2.3) * 26 * part, r=120 * part,
+                                          s=.4 + .7 * part, a=235 * bump(part, .1, .6)), 6, size=.62)
         s.cycle('rock', SMOKE, lambda part: dict(r=360 * part), size=.8)
         s.cycle('flare', FIRE, lambda part: dict(s=.8 + .3 * math.sin(part * 25), r=90 * part), at=(14, 18), size=.36,
                 steps=12)
@@ -1141,9 +1147,9 @@ def spell_falls(figure):
 
 def healing_mist(scene, count=10):
     scene.cycle('glow', LEAF, lambda part: dict(s=1 + .12 * math.sin(part * 6.283), a=150), size=5)
-    scene.stream('plus', LEAF, count, lambda part, index: dict(x=-66 + 132 * ((index * .618) % 1)
-                                                               + 8 * math.sin(part * 6 + index), y=-70 + 150 * part,
-                                                               s=.7 + .4 * part, a=250 * bump(part)), 6, size=.62)
+    scene.stream('plus', LEAF, count,
+                 lambda part, index: dict(x=-66 + 132 * ((index * .618) % 1) + 8 * math.sin(part * 6 + index),
+                                          y=-70 + 150 * part, s=.7 + .4 * part, a=250 * bump(part)), 6, size=.62)
 
 
 @effect('skill_B14_2', sound='healing')
@@ -1179,8 +1185,9 @@ def crackling(figure):
         for index in range(7):
             angle, t = 360 * index / 7 + 20, index * .16
             x, y = 78 * math.cos(math.radians(angle)), 92 * math.sin(math.radians(angle))
-            s.put(f'bolt{index % 3 + 1}', THUNDER, [key(t), key(t + .06), key(t + .09, a=90), key(t + .12, a=255),
-                                                    key(t + .2, a=0)], (x, y), 90 - angle, .34)
+            s.put(f'bolt{index % 3 + 1}', THUNDER,
+                  [key(t), key(t + .06), key(t + .09, a=90), key(t + .12, a=255), key(t + .2, a=0)], (x, y), 90 - angle,
+                  .34)
             s.pop('glow', THUNDER, t, .22, x, y, 1.6)
 
 
@@ -1222,32 +1229,34 @@ def burning(figure):
                     + .25 * math.sin(part * 12.57 + index * 1.9), sx=1 - .1 * math.sin(part * 12.57 + index),
                     r=5 * math.sin(part * 6.283 + index)), at=(-78 + 26 * index, -88 + 6 * (index % 2)),
                     size=.5 + .12 * ((index * 2) % 3), steps=12)
-        s.stream('spark', FIRE, 6, lambda part, index: dict(x=-70 + 140 * ((index * .618) % 1), y=-60 + 130 * part,
-                                                            a=240 * bump(part)), 5, rot=-90, size=.6)
+        s.stream('spark', FIRE, 6,
+                 lambda part, index: dict(x=-70 + 140 * ((index * .618) % 1), y=-60 + 130 * part, a=240 * bump(part)),
+                 5, rot=-90, size=.6)
 
 
 @effect('skill_B45', 'buff')
 def petrified(figure):
     with figure.scene('lasting', 2.4, True) as s:
         s.cycle('shell', EARTH, lambda part: dict(s=1 + .012 * math.sin(part * 6.283)), size=.92)
-        s.stream('rock', EARTH, 4, lambda part, index: dict(x=(-84, 86, -60, 70)[index], y=-30 - 60 * part * part,
-                                                            r=200 * part, a=255 * bump(part, .1, .3)), 6, size=.28)
+        s.stream('rock', EARTH, 4,
+                 lambda part, index: dict(x=(-84, 86, -60, 70)[index], y=-30 - 60 * part * part, r=200 * part,
+                                          a=255 * bump(part, .1, .3)), 6, size=.28)
 
 
 @effect('skill_B5_3', 'buff')
 def shadowed(figure):
     with figure.scene('lasting', 1.8, True) as s:
         s.cycle('gloom', SHADOW, lambda part: dict(s=1 + .06 * math.sin(part * 6.283), a=150), size=4.6)
-        s.stream('puff', SHADOW, 9, lambda part, index: dict(x=-76 + 152 * ((index * .618) % 1), y=-88 + 150 * part,
-                                                             r=90 * part, s=.6 + .6 * part,
-                                                             a=215 * bump(part, .25, .45)), 6, size=.55)
+        s.stream('puff', SHADOW, 9,
+                 lambda part, index: dict(x=-76 + 152 * ((index * .618) % 1), y=-88 + 150 * part, r=90 * part,
+                                          s=.6 + .6 * part, a=215 * bump(part, .25, .45)), 6, size=.55)
 
 
 @effect('skill_B6_4', 'buff')
 def shielded(figure):
     with figure.scene('lasting', 2, True) as s:
-        s.cycle('shield', GOLD, lambda part: dict(s=1 + .025 * math.sin(part * 6.283),
-                                                  a=205 + 40 * math.sin(part * 6.283)), size=.9)
+        s.cycle('shield', GOLD,
+                lambda part: dict(s=1 + .025 * math.sin(part * 6.283), a=205 + 40 * math.sin(part * 6.283)), size=.9)
         s.put('streak', LIGHT, [key(0, x=-60, y=60, a=0), key(.3, x=-30, y=30, a=220), key(.7, x=50, y=-50, a=220),
                                 key(.95, x=70, y=-70, a=0), key(2, a=0)], (0, 0), -45, .5)
 
@@ -1257,9 +1266,9 @@ def deafened(figure):
     with figure.scene('lasting', 1.4, True) as s:
         s.stream('ring', GOLD, 4, lambda part, index: dict(s=.35 + .85 * part, a=220 * bump(part, .15, .6)), 6,
                  size=1.3)
-        s.stream('note', GOLD, 4, lambda part, index: dict(x=(-62, 58, -34, 70)[index] + 8 * math.sin(part * 9),
-                                                           y=-30 + 110 * part, r=14 * math.sin(part * 9),
-                                                           a=250 * bump(part)), 8, size=.6)
+        s.stream('note', GOLD, 4,
+                 lambda part, index: dict(x=(-62, 58, -34, 70)[index] + 8 * math.sin(part * 9), y=-30 + 110 * part,
+                                          r=14 * math.sin(part * 9), a=250 * bump(part)), 8, size=.6)
 
 
 # Sounds alone

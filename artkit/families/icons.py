@@ -4,6 +4,7 @@ from functools import partial
 import cairo
 
 from draw import dishes, gear, items, packs
+from draw import treasures as charms
 from draw.base import TURN
 from draw.forms import halo, rgb, star, tint
 from draw.gear import Look
@@ -17,6 +18,10 @@ def with_parts(function, *arguments, **named):
     return lambda part: function(part, *arguments, **named)
 
 
+def small(draw):
+    return lambda part: part.scaled(.74, draw, 0, 6)
+
+
 SILVER, GOLDEN, BRONZE = '#cfd8ea', '#f7c64c', '#c9803f'
 ITEMS = {  # digits of the file: the grade of its frame, what is on it
     '0003': ('C', with_parts(packs.coins, SILVER, packs.FEW, 17)),
@@ -28,7 +33,7 @@ ITEMS = {  # digits of the file: the grade of its frame, what is on it
     '1001': ('B', items.pill(rgb('#f5b52e'))),
     '1002': ('B', items.pill(rgb('#36b27f'))),
     '1003': ('B', items.magatama),
-    '1005': ('B', with_parts(packs.sack, '#5f7fb8', '银', spill=SILVER)),
+    '1005': ('B', small(with_parts(packs.sack, '#5f7fb8', spill=SILVER))),
     '1101': ('B', dishes.clay_pot),
     '1102': ('B', dishes.sugar_dragon),
     '1103': ('B', dishes.rice_balls),
@@ -134,25 +139,19 @@ SETS = {  # digits before the first piece's: grade, colours, weapon, clothes, he
     7008: ('S', Look('#d8452e', '#ffd76a', '#f0d8a0', '#3fa37c'), gear.lamp_pole, gear.star_robe, gear.crown,
            gear.bracers)}
 
-CLOTH = '#d8452e', '#3f8fd8', '#3fa37c', '#e09a3c', '#7a8ab0', '#9c63dc'
-STONE = '#37b98a', '#f0a040', '#a8b4cc', '#7fb84a', '#bfe4f8', '#e8c070'
-CUT_STONE = '#7fd0f4', '#8f9cff', '#9fb0c8', '#c98a5a', '#f0c050', '#dff4ff'
-GLASS = '#5a8af0', '#ff7a4a', '#7a6af0', '#3fb5a0', '#e86aa0', '#f5b52e'
-
-
 def treasures():
     """Digits of the file: grade and drawing of all amulets and rings."""
     found = {}
-    for i in range(6):
-        found[f'01{i + 1:02}'] = 'B', with_parts(gear.amulet, CLOTH[i], letter='安顺归饱潮梦'[i])
-        found[f'02{i + 1:02}'] = 'A', with_parts(gear.jade_amulet, STONE[i])
-        found[f'03{i + 1:02}'] = 'S', with_parts(gear.lamp_amulet, GLASS[i])
-        found[f'12{i + 1:02}'] = 'A', with_parts(gear.finger_ring, SILVER, CUT_STONE[i])
-        found[f'13{i + 1:02}'] = 'S', with_parts(gear.crown_ring, GOLDEN, GLASS[i])
-    plain = '#b98a5a', '#f4ecdc', '#d9a24a', '#8fb45a', '#f0a88c', '#f0a832'
-    for i, metal in enumerate(plain):
-        found[f'11{i + 1:02}'] = 'B', with_parts(gear.pearl_ring if i == 4 else gear.band_ring, metal)
-    found['2201'] = 'S', with_parts(gear.crown_ring, '#f7b84a', '#e8392e')
+    for i, (color, letter, cloth) in enumerate(charms.CLOTH_AMULETS, 1):
+        found[f'01{i:02}'] = 'B', with_parts(charms.amulet, color, letter=letter, cloth=cloth)
+    for i, looks in enumerate(charms.STONE_AMULETS, 1):
+        found[f'02{i:02}'] = 'A', with_parts(charms.pendant, *looks)
+    for i, looks in enumerate(charms.LAMP_AMULETS, 1):
+        found[f'03{i:02}'] = 'S', with_parts(charms.pendant, *looks, metal=GOLDEN)
+    for kind, grade, rings in ((11, 'B', charms.PLAIN_RINGS), (12, 'A', charms.SILVER_RINGS),
+                               (13, 'S', charms.GOLDEN_RINGS)):
+        found |= {f'{kind}{i:02}': (grade, draw) for i, draw in enumerate(rings, 1)}
+    found['2201'] = 'S', with_parts(charms.crown_ring, '#f7b84a', '#e8392e')
     found['5200'] = 'S', with_parts(items.crystals, rgb('#f06ab8'), None)
     return found
 
@@ -168,7 +167,7 @@ def jewel(part, kind, level):
     if level >= 7:
         part.on(lambda c: halo(c, 0, 0, 46, tint(color, .4), .35 + .06 * level))
     if level >= 4:
-        gear.jewel_setting(part, GOLDEN if level >= 7 else SILVER, (level - 1) % 3, color)
+        charms.jewel_setting(part, GOLDEN if level >= 7 else SILVER, (level - 1) % 3, color)
     size = .64 + .05 * level if level < 4 else .6 + .022 * level
     part.scaled(size, lambda stone: cut(stone, rgb(color)))
     if level == 10:

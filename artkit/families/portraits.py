@@ -8,7 +8,7 @@ import cast
 from draw import base, figures
 from draw.base import filled
 from draw.figures_forms import INK, SKIN, set_outline
-from draw.forms import quality_ground
+from draw.forms import quality_frame, quality_ground
 from rig import Armature, key
 from unit import Unit, picture, pixels, save_png
 
@@ -17,37 +17,39 @@ COSTUMES = {'body_sz_13001_0': 1300100, 'body_sz_13007_0': 1300700, 'body_sz_130
 PEOPLE = 'UIRes/UIProject/UI_res/UI_peopleImage/'
 GUIDE, COURIER, COOK, DIVER, SMUGGLER = 13102, 13000, 13100, 13104, 13117
 HEALER, KILN_MASTER, ERRAND_BOY = 13002, 13016, 11016
-HALF_FIGURES = (  # file, card, changes to the looks, width, height, mood, arms (near, far), how far to the right
-    (PEOPLE + 'tevani1.png', GUIDE, '', 320, 460, 'calm', ('rest', 'lift'), -20),
-    (PEOPLE + 'tevani3.png', GUIDE, '', 320, 460, 'wink', ('hip', 'lift'), -20),
-    (PEOPLE + 'mainUI_garu.png', COURIER, 'far=none', 190, 224, 'glad', ('up', 'hip'), 8),
-    (PEOPLE + 'mainUI_miren.png', DIVER, 'near=none far=fan', 190, 224, 'calm', ('hip', 'bent'), -15),
-    (PEOPLE + 'mainUI_pulo.png', COOK, 'near=ladle', 190, 224, 'glad', ('bent', 'hip'), 8),
-    (PEOPLE + 'mainUI_toban.png', SMUGGLER, 'near=sword far=none', 190, 224, 'calm', ('hip', 'hip'), 0),
-    ('guide/miren.png', DIVER, 'near=none far=fan', 320, 460, 'glad', ('hip', 'bent'), -28),
-    ('guide/pulo.png', COOK, 'near=ladle', 320, 460, 'glad', ('bent', 'up'), 14),
-    (PEOPLE + 'a_vexadasijiao.png', HEALER, '', 340, 560, 'calm', None, -10),
-    (PEOPLE + 'lorne.png', KILN_MASTER, 'far=none', 340, 560, 'glad', ('bent', 'hip'), 20))
+HALF_FIGURES = (  # file, card, changes to the looks, width, height, how much of the height is filled, mood,
+    # arms (near, far), how far to the right
+    (PEOPLE + 'tevani1.png', GUIDE, '', 320, 460, 1, 'calm', ('rest', 'lift'), -20),
+    (PEOPLE + 'tevani3.png', GUIDE, '', 320, 460, 1, 'wink', ('hip', 'lift'), -20),
+    (PEOPLE + 'mainUI_garu.png', COURIER, 'far=none', 190, 224, 1, 'glad', ('up', 'hip'), 8),
+    (PEOPLE + 'mainUI_miren.png', DIVER, 'near=none far=fan', 190, 224, 1, 'calm', ('hip', 'bent'), -15),
+    (PEOPLE + 'mainUI_pulo.png', COOK, 'near=ladle', 190, 224, 1, 'glad', ('bent', 'hip'), 8),
+    (PEOPLE + 'mainUI_toban.png', SMUGGLER, 'near=sword far=none', 190, 224, 1, 'calm', ('hip', 'hip'), 0),
+    ('guide/miren.png', DIVER, 'near=none far=fan', 320, 460, .82, 'glad', ('hip', 'bent'), -37),
+    ('guide/pulo.png', COOK, 'near=ladle', 320, 460, .9, 'glad', ('bent', 'up'), 22),
+    (PEOPLE + 'a_vexadasijiao.png', HEALER, '', 340, 560, 1, 'calm', None, -10),
+    (PEOPLE + 'lorne.png', KILN_MASTER, 'near=hammer far=none', 340, 560, .88, 'glad', ('hip', 'hip'), 47))
 
 
 def units():
     heads = [(f'icons/card/{card}.png', card, '') for card in cast.cards() if card < 19000]
     heads += [(f'icons/card/{number}.png', *cast.bodies()[body]) for body, number in COSTUMES.items()]
     return ([Unit(f'portraits/heads{start}', draw_heads, (tuple(heads[start:start + 40]),), cast.FILES)
-             for start in range(0, len(heads), 40)] + [Unit('portraits/' + row[0], draw_half_figure, row, cast.FILES)
-                                                       for row in HALF_FIGURES]
-            + [Unit(f'portraits/{make.__name__}', make, (), cast.FILES) for make in (looking_over, looking_over_waving,
-            statue)])
+             for start in range(0, len(heads), 40)]
+            + [Unit('portraits/' + row[0], draw_half_figure, row, cast.FILES) for row in HALF_FIGURES]
+            + [Unit(f'portraits/{make.__name__}', make, (), cast.FILES)
+               for make in (looking_over, looking_over_waving, statue)])
 
 
 def draw_heads(out, heads):
-    """Heads without a frame: the client puts the frame of the quality round them."""
+    """Heads in the frame of their quality; the client shows these pictures as they are."""
     for path, card, changes in heads:
         surface = picture(96, 96)
         c = cairo.Context(surface)
         who = cast.person(card, changes)
         quality_ground(c, 96, who['quality'])
         figures.draw_head(c, who)
+        quality_frame(c, 96, who['quality'])
         save_png(surface, out / path)
 
 
@@ -58,11 +60,12 @@ def with_arms(card, arms, changes=''):
     return who
 
 
-def draw_half_figure(out, path, card, changes, width, height, mood, arms, right):
+def draw_half_figure(out, path, card, changes, width, height, filled_share, mood, arms, right):
     surface = picture(width, height)
     c = cairo.Context(surface)
     c.translate(width / 2 + right, height)
-    figures.draw_half(c, with_arms(card, arms, changes), height - 6, mood, below=116 if height > 500 else 84)
+    figures.draw_half(c, with_arms(card, arms, changes), height * filled_share - 6, mood,
+                      below=116 if height > 500 else 84)
     soften_sides(surface)
     save_png(surface, out / path)
 
@@ -182,8 +185,8 @@ def looking_over_waving(out):
     person.head(('calm', 'out', 'glad'))
     person.bone('arm_near', False)
     wave = {'arm_near': [key(0), *(key(.15 + .15 * step, 'soft', r=(16, -16)[step % 2]) for step in range(6)),
-                         key(1.2, 'soft')], 'head': [key(0, d=2), key(.3, 'soft', r=6), key(.9, r=5),
-                                                     key(1.15, 'soft', d=0), key(1.2)]}
+                         key(1.2, 'soft')],
+            'head': [key(0, d=2), key(.3, 'soft', r=6), key(.9, r=5), key(1.15, 'soft', d=0), key(1.2)]}
     person.armature.movement('wave', 1.2, True, wave)
     person.armature.movement('breathe', 2.8, True, breathing(2.8))
     person.armature.write(out, 'UIRes')
@@ -197,8 +200,8 @@ def gilded(surface):
     tones = numpy.array([[20, 14, 40], [22, 60, 122], [40, 146, 218], [110, 214, 252], [226, 250, 255]], float)
     data = pixels(surface)
     alpha = data[:, :, 3:4].astype(float)
-    brightness = (data[:, :, :3].astype(float) @ numpy.array([.2, .5, .3]))[:, :, None] / numpy.maximum(alpha,
-            1) * (len(tones) - 1)
+    brightness = (data[:, :, :3].astype(float) @ numpy.array([.2, .5, .3]))[:, :, None] / numpy.maximum(alpha, 1)
+    brightness *= len(tones) - 1
     lower = numpy.clip(brightness.astype(int), 0, len(tones) - 2)
     share = numpy.clip(brightness - lower, 0, 1)
     gold = tones[lower[:, :, 0]] * (1 - share) + tones[lower[:, :, 0] + 1] * share

@@ -203,10 +203,6 @@ def results(figure):
         seconds = 3 if loop else 1.6
         happy = name != 'defeat'
         with figure.scene(name, seconds, loop) as s:
-            if happy:
-                hold = [key(seconds, r=22.5 if loop else 20, a=190)]
-                s.put('rays', GILT, [key(0, a=190) if loop else key(0, s=.1, a=0),
-                                     *([] if loop else [key(.4, 'out', a=190)]), *hold], (0, 30), 0, 3.2)
             base_bone = figure.bone(f'ribbon_{name}', f'ribbon_{name}.png', at=(0, 4), show=-1)
             letters = figure.bone(f'word_{name}', f'word_{name}.png', at=(0, 22), show=-1)
             if loop:
@@ -234,6 +230,8 @@ def results(figure):
             else:
                 s.stream('drop', MOON, 6, lambda part, index: dict(x=-180 + 360 * ((index * .618) % 1),
                                                                    y=70 - 130 * part, a=170 * bump(part)), 5, size=.5)
+    with figure.scene('rays', 3, True) as s:
+        s.put('rays', GILT, [key(0, a=200), key(3, r=22.5, a=200)], (0, 30), 0, 3.6)
 
 
 @show('uieffect', 'effect_pvp')

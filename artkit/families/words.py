@@ -85,8 +85,8 @@ def chapter_titles(out):
         surface = picture(300, 70)
         c = cairo.Context(surface)
         size = min(50, 268 / len(chapter['name']))
-        soft(c, (14, 10, 272, 50), lambda k: text(k, chapter['name'], 150, 35, size, '#0a0820', rim_color='#0a0820',
-                                                  rim=5), 5, .8)
+        soft(c, (14, 10, 272, 50),
+             lambda k: text(k, chapter['name'], 150, 35, size, '#0a0820', rim_color='#0a0820', rim=5), 5, .8)
         text(c, chapter['name'], 150, 34, size, cream_fill, rim_color=INK, rim=3, drop=2, bolder=size * .03)
         save_png(surface, out / f'UIRes/fubenxuanze/{stem}_name.png')
 
@@ -124,7 +124,7 @@ def great_words(out):
 
 
 def units():
-    return [Unit('fonts', fonts), Unit('numbers', number_fonts), Unit('chapters', chapter_titles,
-                                                                      inputs=('../data/chapters.json',)),
-            Unit('great', great_words)] + \
-        [Unit(f'skills{first}', skill_names, (first, first + 26), ('cast.tsv',)) for first in range(0, 104, 26)]
+    return [Unit('fonts', fonts), Unit('numbers', number_fonts),
+            Unit('chapters', chapter_titles, inputs=('../data/chapters.json',)),
+            Unit('great', great_words)] + [Unit(f'skills{first}', skill_names, (first, first + 26), ('cast.tsv',))
+                                           for first in range(0, 104, 26)]

@@ -260,8 +260,8 @@ def lock_shuts():
 
 @effect('uiEffect/common_unlock_success', loudness=.5)
 def lock_opens():
-    return mix((tap(420), 0, .7), (clang(1500, .2), .07, .5), (glide(.16, 700, 1700,
-                                                                     (1, .3)) * np.exp(-seconds(.16) * 18), .07, .5))
+    return mix((tap(420), 0, .7), (clang(1500, .2), .07, .5),
+               (glide(.16, 700, 1700, (1, .3)) * np.exp(-seconds(.16) * 18), .07, .5))
 
 
 @effect('uiEffect/common_monkey_clickbox', loudness=.6)

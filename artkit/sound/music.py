@@ -171,8 +171,9 @@ def fight(tempo, key, parts, busy):
                            .2 if step % 4 == 0 else .14, -.3, .006)
             for beat in (0, 1.5, 2.5) if not busy else (0, .75, 1.5, 2.5, 3.25):
                 piece.play(bass(piece.pitch(chord, -3 if chord >= 5 else -2), .6), bar * 4 + beat, .2)
-            hits = ((0, 1), (1.5, .5), (2, .8), (3, .4), (3.5, .6)) if not busy else ((0, 1), (.75, .5), (1.5, .7),
-                                                                                      (2, .9), (2.75, .5), (3.5, .7))
+            hits = (0, 1), (1.5, .5), (2, .8), (3, .4), (3.5, .6)
+            if busy:
+                hits = (0, 1), (.75, .5), (1.5, .7), (2, .9), (2.75, .5), (3.5, .7)
             for beat, force in hits:
                 piece.play(drum(58 if force > .7 else 84, .5), bar * 4 + beat, .2 * force, .1 if force > .7 else -.25,
                            .004)

@@ -55,8 +55,8 @@ def pluck(frequency, length=2.2, softness=1.):
         if partial > 9000:
             break
         loudness = abs(np.sin(np.pi * n * .17)) / n ** (.72 + .34 * softness)
-        total = total + loudness * np.sin(2 * np.pi * partial * t) * np.exp(-t * (1.4 + .36 * n *
-                                                                                  (frequency / 300) ** .5))
+        decay = 1.4 + .36 * n * (frequency / 300) ** .5
+        total = total + loudness * np.sin(2 * np.pi * partial * t) * np.exp(-t * decay)
     return fade(total * .8, .0015, .05)
 
 

@@ -71,8 +71,9 @@ void logo()
 static void addBlossom(Node &scene, const char *picture, float side, float outward)
 {
 	auto &blossom = scene.make<Sprite>(picture);
+	float lower = std::max(0.0f, 960 - VogGetWinSize().height); // on wide windows, to leave the faces free
 	blossom.anchor = {side, 0};
-	blossom.at = {side * VogGetWinSize().width, -200};
+	blossom.at = {side * VogGetWinSize().width, -200 - lower};
 	blossom.setScale(0.3f);
 	blossom.setZ(10);
 	blossom.run(sequence(moveBy(2, {0, 200}, ease::out),

@@ -2,6 +2,7 @@
 
 #include "platform/armature/Armature.h"
 #include "platform/scene/Stage.h"
+#include "platform/widget/TextLabel.h"
 #include "platform/widget/TouchLayer.h"
 
 #include <string>
@@ -31,6 +32,9 @@ void addColorBg(Node *pop, int alpha = 180);
 
 // Lets a board jump in; `popped` is called when it is at its largest.
 void topboardEffect(Node &board, std::function<void()> popped = {});
+
+// Breaks a plain text that needs several lines where they become about equally long, behind a comma if one is near.
+void evenLines(TextLabel &text);
 
 // A pop-up that explains something; it stands on the scene, not among the screens.
 void createShuoMingLayer(const std::string &title, const std::string &text);

@@ -228,12 +228,14 @@ TEST_P(DoorsTest, LeadFromTheHomeScreen)
 	home->getWidget("btn_battle")->tap();
 	play(1);
 	shot("MainUI_people");
+	touchButtons(*home->getWidget("SmallBoard"));
 	client->stage.touches.press({2, 500}); // beside the board
 	client->stage.touches.release({2, 500});
 	play(1);
 	home->getWidget("btn_risk")->tap();
 	play(1);
 	shot("MainUI_strengthen");
+	touchButtons(*home->getWidget("SmallBoard"));
 	EXPECT_EQ(takeMissingNames(), std::set<std::string>());
 	guide(*home);
 }

@@ -11,11 +11,11 @@
 #include <filesystem>
 #include <fstream>
 
-// A stage without a window, and a folder for the files that a test makes up.
+// A stage, without a window unless asked for, and a folder for the files that a test makes up.
 class SceneTest : public testing::Test
 {
 protected:
-	SceneTest()
+	explicit SceneTest(const Stage::Options &window = {.window = false}) : stage(window)
 	{
 		std::filesystem::remove_all(folder);
 		VogFileUtils::setShipped({folder}, "1.0.0");
@@ -40,5 +40,5 @@ protected:
 	}
 
 	std::string folder = testing::TempDir() + "scene-test-" + std::to_string(getpid());
-	Stage stage{{.window = false}};
+	Stage stage;
 };

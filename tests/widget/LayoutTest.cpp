@@ -159,6 +159,16 @@ TEST_F(LayoutTest, AFieldCountsCharacters)
 	back.key.keysym.sym = SDLK_BACKSPACE;
 	stage.onTextInput(back);
 	EXPECT_EQ(field.text(), "星河物语");
+	auto key = [&](int code) {
+		back.key.keysym.sym = code;
+		stage.onTextInput(back);
+	};
+	key(SDLK_HOME), key(SDLK_RIGHT);
+	stage.onTextInput(typed("一二三"));
+	EXPECT_EQ(field.text(), "星一河物语") << "at the cursor, as many as there is room for";
+	key(SDLK_DELETE), key(SDLK_BACKSPACE);
+	stage.onTextInput(typed("河"));
+	EXPECT_EQ(field.text(), "星河物语");
 	tap({100, 300});
 	EXPECT_FALSE(field.isOpen());
 	EXPECT_TRUE(other.isOpen());

@@ -145,6 +145,26 @@ TEST_F(ListTest, LaysOutOnlyWhenItemsChange)
 	EXPECT_EQ(list.item(7), nullptr);
 }
 
+// Taking everything out of a view leaves the view itself as it was.
+TEST_F(ListTest, CanBeEmptiedLikeAnyNode)
+{
+	auto view = std::make_shared<ScrollView>();
+	auto list = std::make_shared<ListView>();
+	auto pages = std::make_shared<PageView>();
+	view->content.make<Node>();
+	list->append(std::make_shared<Panel>(Size{10, 10}));
+	pages->addPage();
+	for (const std::shared_ptr<ScrollView> &each :
+		 {view, std::shared_ptr<ScrollView>(list), std::shared_ptr<ScrollView>(pages)}) {
+		layer().add(each);
+		each->removeChildren();
+		stage.frame(0.1f);
+		EXPECT_TRUE(each->content.children().empty());
+		each->setContentSize({50, 50});
+	}
+	EXPECT_EQ(list->count() + pages->pageCount(), 0);
+}
+
 // A sideways list in a downward one: the drag goes to the one that moves along it.
 TEST_F(ListTest, LiesInAList)
 {

@@ -1,5 +1,6 @@
 #include "Game/Fight/FightControls.h"
 
+#include "engine/SoundManager.h"
 #include "Game/Fight/FightLayer.h"
 #include "Game/Fight/FightSpeed.h"
 #include "message/Front.h"
@@ -92,10 +93,10 @@ void FightControls::createSpeed(Node &parent)
 {
 	speed = &button(parent, "", {0, 0}, {0, 3});
 	speed->name = "speed";
-	speed->onTap([this] {
+	speed->onTap(SoundManager::clicking([this] {
 		FightSpeed::next();
 		showSpeed();
-	});
+	}));
 	FightSpeed::apply();
 	showSpeed();
 }
@@ -111,10 +112,10 @@ void FightControls::createSkip(FightLayer &screen)
 	skip.name = "skip";
 	bool always = qyxConfig().isOpenJumpFight == 1;
 	skip.visible = screen.session->canjump || always;
-	skip.onTap([&screen, always] {
+	skip.onTap(SoundManager::clicking([&screen, always] {
 		if (FightSpeed::canSkip || always)
 			screen.jump();
 		else
 			front().toast("正在赶路，不要那么心急！");
-	});
+	}));
 }

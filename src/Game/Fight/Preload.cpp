@@ -6,6 +6,7 @@
 #include "Game/skill/SkillTable.h"
 #include "Game/tables/Rules.h"
 #include "Game/tables/Tables.h"
+#include "platform/sound/Sound.h"
 
 void Preload::keep(const std::string &path)
 {
@@ -14,6 +15,8 @@ void Preload::keep(const std::string &path)
 		return;
 	kept = loadArmature(path);
 	kept->loadPictures();
+	for (const std::string &sound : kept->eventTexts("soundevent"))
+		Sound::prepare(sound);
 }
 
 void Preload::keepPicture(const std::string &file)
@@ -51,6 +54,8 @@ void Preload::keepSkill(int skillId)
 	}
 	for (const std::string &picture : skill->pictures)
 		keepPicture(picture);
+	for (const std::string &sound : skill->sounds)
+		Sound::prepare(sound);
 }
 
 // What any battle may show.
@@ -66,6 +71,8 @@ void Preload::keepCommon()
 		keepPicture(picture);
 	for (const char *particles : {"pe_yan", "pe_hun", "pe_hun_bg", "pe_hun_over", "pe_yanwu", "pe_huoyan"})
 		keepParticles("particle/" + std::string(particles) + ".plist");
+	for (const char *sound : {"battle_begin", "battle_arise", "battle_drop", "battle_win", "battle_lose"})
+		Sound::prepare("sound/bg/" + std::string(sound) + ".mp3");
 }
 
 void Preload::keepCommand(const FightCmd &cmd)

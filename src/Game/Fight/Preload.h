@@ -4,8 +4,8 @@
 #include "platform/armature/Armature.h"
 #include "platform/scene/Picture.h"
 
-// Reads all art of a battle before its field is shown and keeps it until the battle is over, so that no frame waits for
-// a file.
+// Reads all art and sounds of a battle before its field is shown and keeps the art until the battle is over, so that no
+// frame waits for a file.
 class Preload
 {
 public:

@@ -1,6 +1,7 @@
 #include "Game/UI/ChoiceBoard.h"
 
 #include "engine/CommonUitls.h"
+#include "engine/SoundManager.h"
 #include "platform/widget/Lookup.h"
 
 // Without a second button the first stands in the middle.
@@ -19,6 +20,7 @@ void fillChoiceBoard(TouchLayer &layer, const Board &board, std::function<void()
 	layer.takesEveryTouch = true;
 	layer.load("UIRes/UIProject/ui_topboard_data.json");
 	setText(layer, "text", board.text);
+	evenLines(widget<TextLabel>(layer, "text"));
 	if (!board.ok.empty())
 		setText(layer, "bt_ok", board.ok);
 	if (board.cancel.empty())
@@ -27,11 +29,11 @@ void fillChoiceBoard(TouchLayer &layer, const Board &board, std::function<void()
 		setText(layer, "cancel", board.cancel);
 
 	auto answer = [close](const std::function<void()> &action) {
-		return [close, action] {
+		return SoundManager::clicking([close, action] {
 			if (action)
 				action();
 			close();
-		};
+		});
 	};
 	onTap(layer, "bt_ok", answer(board.onOk));
 	if (!board.cancel.empty())

@@ -30,7 +30,11 @@ void UI_topboard::create()
 void UI_topboard::showToast(const std::string &text)
 {
 	load("UIRes/UIProject/ui_2secondstopboard.json");
-	setText("text", text);
+	auto &label = widget<TextLabel>("text");
+	label.setText(text);
+	evenLines(label);
+	Size words = label.textSize();
+	widget("bglayer").resize({std::max(words.width + 90, 280.0f), words.height + 58});
 	onFrame([this, shown = 0.0f](float) mutable {
 		shown += stage().realDt;
 		if (shown >= letsTouchesThrough)
@@ -44,6 +48,7 @@ void UI_topboard::showText(const PlainBoard &board)
 {
 	load("UIRes/UIProject/ui_topboard.json");
 	setText("top_msg", board.text);
+	evenLines(widget<TextLabel>("top_msg"));
 	if (board.dark)
 		darkenBehind(*layer);
 }

@@ -71,6 +71,16 @@ void Armature::playMovement(int index, const std::string &name, int loop)
 	moves(true);
 }
 
+std::vector<std::string> Armature::eventTexts(std::string_view bone) const
+{
+	std::vector<std::string> texts;
+	for (const auto &each : skeleton->movements)
+		for (const auto &event : each.events)
+			if (event.bone == bone)
+				texts.push_back(event.text);
+	return texts;
+}
+
 void Armature::stop() { moves(false); }
 
 void Armature::onEnd(const Owner &owner, std::function<void()> function)
@@ -103,8 +113,6 @@ void Armature::advance(float dt)
 {
 	if (!movement)
 		return;
-	int played = playCount;
-	std::string ended = movementName; // a listener may play another one
 	float from = time;
 	time += dt * speed;
 	posed = false;
@@ -113,6 +121,8 @@ void Armature::advance(float dt)
 		fireEvents(from, time);
 		return;
 	}
+	int played = playCount;
+	std::string ended = movementName; // a listener may play another one
 	for (int passes = 0; time >= length && passes < 10; passes++) {
 		if (!fireEvents(from, length + 0.001f))
 			return;

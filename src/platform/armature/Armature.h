@@ -8,7 +8,7 @@
 //
 //	auto hero = Armature::create("cards/body_garu");
 //	hero->play("idle");
-//	hero->ended.add(owner, [](const std::string &movement) { ... });
+//	hero->completed.add(owner, [](const std::string &movement) { ... });
 class Armature : public Node
 {
 public:
@@ -27,6 +27,9 @@ public:
 	int movementCount() const { return int(skeleton->movements.size()); }
 	bool hasMovement(std::string_view name) const { return skeleton->movementIndex(name) >= 0; }
 	float speed = 1;
+
+	// What the frame events of a bone say, over all movements: the sounds that it will ask for, say.
+	std::vector<std::string> eventTexts(std::string_view bone) const;
 
 	struct FrameEvent
 	{

@@ -39,7 +39,7 @@ ParticleRecipe read(const Json &json)
 	recipe.max = std::clamp(json.value("max", 100), 1, 1000);
 	recipe.burst = json.value("burst", 0);
 	recipe.duration = json.value("duration", -1.0f);
-	recipe.rate = json.value("rate", recipe.burst > 0 ? 0.0f : 10.0f);
+	recipe.rate = std::clamp(json.value("rate", recipe.burst > 0 ? 0.0f : 10.0f), 0.0f, 10000.0f);
 	recipe.life = span(json, "life", {1, 1});
 	recipe.angle = span(json, "angle", {90, 90});
 	recipe.speed = span(json, "speed", {0, 0});

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <cstdint>
-#include <functional>
 
 // The three times of the client. They are read here and nowhere else, so that a test can set them and play
 // five minutes in a blink.

@@ -48,6 +48,12 @@ std::string firstCharacters(std::string_view text, int count)
 	return std::string(text.substr(0, text.size() - rest.size()));
 }
 
+void replaceAll(std::string &text, std::string_view from, std::string_view to)
+{
+	for (size_t at = 0; (at = text.find(from, at)) != std::string::npos; at += to.size())
+		text.replace(at, from.size(), to);
+}
+
 void appendCharacter(std::string &text, char32_t character)
 {
 	if (character < 0x80) {

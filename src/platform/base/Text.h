@@ -13,6 +13,8 @@ int countCharacters(std::string_view text);
 // The first `count` characters.
 std::string firstCharacters(std::string_view text, int count);
 
+void replaceAll(std::string &text, std::string_view from, std::string_view to);
+
 void appendCharacter(std::string &text, char32_t character);
 
 bool isUtf8(std::string_view text);

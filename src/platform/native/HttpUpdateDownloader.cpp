@@ -6,6 +6,9 @@
 #include "platform/native/Http.h"
 #include "platform/native/UpdateArchive.h"
 
+#include <chrono>
+#include <filesystem>
+#include <fstream>
 #include <mutex>
 
 namespace fs = std::filesystem;

@@ -5,6 +5,9 @@
 #include <openssl/evp.h>
 #include <openssl/rand.h>
 
+#include <memory>
+#include <stdexcept>
+
 namespace {
 const std::string mark = "sealed1:";
 constexpr size_t keySize = 32, nonceSize = 12, tagSize = 16;

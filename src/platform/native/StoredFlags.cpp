@@ -2,6 +2,8 @@
 
 #include "platform/native/Files.h"
 
+#include <set>
+
 using namespace VogFileUtils;
 
 // The switches that are on, and the file that holds them.

@@ -6,6 +6,12 @@
 #include <archive.h>
 #include <archive_entry.h>
 
+#include <filesystem>
+#include <fstream>
+#include <memory>
+#include <set>
+#include <vector>
+
 namespace fs = std::filesystem;
 
 namespace {

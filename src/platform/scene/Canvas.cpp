@@ -91,7 +91,7 @@ void Canvas::part(const std::shared_ptr<Page> &page, const Rect &source, const R
 	float right = lower.x + std::max(along.x, 0.0f) + std::max(up.x, 0.0f);
 	float bottom = lower.y + std::min(along.y, 0.0f) + std::min(up.y, 0.0f);
 	float top = lower.y + std::max(along.y, 0.0f) + std::max(up.y, 0.0f);
-	if (outside({left, bottom, right - left, top - bottom}))
+	if (!(left < right && bottom < top) || outside({left, bottom, right - left, top - bottom}))
 		return;
 	Rect from = source;
 	bool cut = false;

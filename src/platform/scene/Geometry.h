@@ -36,6 +36,9 @@ struct Color
 {
 	uint8_t r = 255, g = 255, b = 255;
 
+	// How bright it looks, 0 to 255.
+	uint8_t light() const { return uint8_t((r * 30 + g * 59 + b * 11) / 100); }
+	Color withoutColor() const { return {light(), light(), light()}; }
 	bool operator==(const Color &) const = default;
 };
 

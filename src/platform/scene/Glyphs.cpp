@@ -8,6 +8,9 @@
 #include <SDL.h>
 #include <SDL_ttf.h>
 
+#include <algorithm>
+#include <cmath>
+#include <map>
 #include <unordered_map>
 
 namespace {
@@ -32,16 +35,17 @@ std::string fontFile(const std::string &name)
 
 Font &openFont(const std::string &file, int pixels)
 {
-	Font &font = fonts[{file, pixels}];
-	if (!font.handle) {
-		if (!TTF_WasInit())
-			TTF_Init();
-		font.handle = TTF_OpenFont(VogGetFullPath(file).c_str(), pixels);
-		if (font.handle)
-			TTF_SetFontHinting(font.handle, TTF_HINTING_LIGHT);
-		else
-			logOnce(file + ": " + TTF_GetError());
-	}
+	auto [place, fresh] = fonts.try_emplace({file, pixels});
+	Font &font = place->second;
+	if (!fresh)
+		return font;
+	if (!TTF_WasInit())
+		TTF_Init();
+	font.handle = TTF_OpenFont(VogGetFullPath(file).c_str(), pixels);
+	if (font.handle)
+		TTF_SetFontHinting(font.handle, TTF_HINTING_LIGHT);
+	else
+		logOnce(file + ": " + TTF_GetError());
 	return font;
 }
 
@@ -98,7 +102,7 @@ void drawLetter(Glyph &glyph, TTF_Font *font, char32_t letter, int rim, float sc
 const Glyph &Glyphs::get(const std::string &fontName, float size, char32_t letter, float rim)
 {
 	float scale = stage().pixelScale;
-	int pixels = std::max(4, int(std::lround(size * scale))), rimPixels = int(std::lround(rim * scale));
+	int pixels = std::clamp(int(std::lround(size * scale)), 4, 600), rimPixels = int(std::lround(rim * scale));
 	if (rim > 0)
 		rimPixels = std::max(1, rimPixels);
 	std::string file = fontFile(fontName);

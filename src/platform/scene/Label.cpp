@@ -18,6 +18,7 @@ struct Label::Line
 	};
 	std::vector<Piece> pieces;
 	float width = 0, size = 0, tallest = 0;
+	bool closed = false; // by a line break in the text
 };
 
 Label::Label() { anchor = {0.5f, 0.5f}; }
@@ -89,10 +90,31 @@ void Label::setFontSize(float newSize)
 
 void Label::setColor(Color color) { tint = color; }
 
+// The game's pure signal colours, in the tones of its lamps and water.
+static std::optional<Color> signalTone(Color color, bool onPaper)
+{
+	static const struct
+	{
+		Color signal, onNight, onPaper;
+	} tones[] = {{rgb(0xff00ff), rgb(0xd9a6ff), rgb(0x8a3fc0)},
+				 {rgb(0x00ffff), rgb(0x8fd0ff), rgb(0x2468bc)},
+				 {rgb(0x00ff00), rgb(0x86e6a6), rgb(0x1f8258)},
+				 {rgb(0xffff00), rgb(0xf9d774), rgb(0x9a5a10)}};
+	for (auto &tone : tones)
+		if (tone.signal == color)
+			return onPaper ? tone.onPaper : tone.onNight;
+	return {};
+}
+
+Color Label::toned(Color color, bool onPaper)
+{
+	return signalTone(color, onPaper).value_or(onPaper ? deepened(color) : color);
+}
+
 Color Label::deepened(Color color)
 {
 	constexpr float deepEnough = 88;
-	float light = 0.3f * color.r + 0.59f * color.g + 0.11f * color.b;
+	float light = color.light();
 	if (light <= deepEnough)
 		return color;
 	auto [low, high] = std::minmax({color.r, color.g, color.b});
@@ -123,6 +145,8 @@ void Label::resize(Size newSize) { setArea(newSize.width, newSize.height); }
 
 void Label::setAlign(Align newHorizontal, Align newVertical)
 {
+	if (horizontal == newHorizontal && vertical == newVertical)
+		return;
 	horizontal = newHorizontal;
 	vertical = newVertical;
 	layOut();
@@ -130,6 +154,8 @@ void Label::setAlign(Align newHorizontal, Align newVertical)
 
 void Label::setLineGap(float factor)
 {
+	if (lineGap == factor)
+		return;
 	lineGap = factor;
 	layOut();
 }
@@ -202,6 +228,7 @@ std::vector<Label::Line> Label::breakLines(float factor) const
 			char32_t letter = takeCharacter(rest);
 			if (letter == '\n') {
 				lines.back().size = std::max(lines.back().size, letters);
+				lines.back().closed = true;
 				lines.emplace_back();
 			} else if (letter == '\t') {
 				put({&run, ' ', 0, letters, nullptr}, letters * 2, letters * lineGap);
@@ -226,12 +253,30 @@ void Label::layOut()
 	placeLines(lines);
 }
 
+float Label::heightOf(const Line &line) const { return std::max(line.tallest, line.size * lineGap); }
+
+Point Label::letterAt(int index) const
+{
+	Point place;
+	float y = 0;
+	for (const Line &line : breakLines(1)) {
+		int letters = int(line.pieces.size());
+		float tall = line.size > 0 ? heightOf(line) : style.size * lineGap;
+		place = {index < letters ? line.pieces[size_t(index)].x : line.width, y - tall / 2};
+		if (index < letters + line.closed)
+			break;
+		index -= letters + line.closed;
+		y -= tall;
+	}
+	return place;
+}
+
 void Label::placeLines(const std::vector<Line> &lines)
 {
 	inner = {};
 	for (const Line &line : lines) {
 		inner.width = std::max(inner.width, line.width);
-		inner.height += std::max(line.tallest, line.size * lineGap);
+		inner.height += heightOf(line);
 	}
 	if (lines.size() == 1 && lines[0].pieces.empty())
 		inner = {0, written.empty() ? 0 : style.size * lineGap};
@@ -241,7 +286,7 @@ void Label::placeLines(const std::vector<Line> &lines)
 	// Rims first, so that no letter is covered by its neighbour's.
 	std::vector<Placed> letters;
 	for (const Line &line : lines) {
-		float tall = std::max(line.tallest, line.size * lineGap);
+		float tall = heightOf(line);
 		float x = (size.width - line.width) * share(horizontal), middle = y - tall / 2;
 		for (const Line::Piece &piece : line.pieces) {
 			if (piece.picture) {
@@ -269,8 +314,8 @@ void Label::placeLines(const std::vector<Line> &lines)
 			if (outline > 0)
 				add(Glyphs::get(piece.run->style.font, piece.size, piece.letter, outline), outlineColor, placed, true);
 			std::optional<Color> color = piece.run->style.color;
-			add(Glyphs::get(piece.run->style.font, piece.size, piece.letter),
-				color && onPaper ? deepened(*color) : color, letters, false);
+			add(Glyphs::get(piece.run->style.font, piece.size, piece.letter), color ? toned(*color, onPaper) : color,
+				letters, false);
 		}
 		y -= tall;
 	}
@@ -283,12 +328,29 @@ void Label::draw(Canvas &canvas, const Affine &matrix, const Ink &ink)
 		return;
 	Affine corner = matrix.moved({-anchor.x * size.width, (1 - anchor.y) * size.height});
 	// The label's own colour is that of plain letters only: rims, tags and pictures keep theirs.
-	Ink own = ink;
+	Ink letters = ink, own = ink;
 	own.tint = {};
+	if (grey)
+		letters.tint = ink.tint.withoutColor();
 	for (const Placed &piece : placed) {
 		if (piece.picture)
-			canvas.picture(*piece.picture, piece.where, corner, own);
+			canvas.picture(grey ? *Pictures::grey(piece.picture) : *piece.picture, piece.where, corner, own);
+		else if (!piece.color)
+			canvas.part(piece.page, piece.source, piece.where, corner, letters);
 		else
-			canvas.part(piece.page, piece.source, piece.where, corner, piece.color ? own.with(*piece.color, 255) : ink);
+			canvas.part(piece.page, piece.source, piece.where, corner,
+						own.with(grey && piece.rim ? piece.color->withoutColor() : *piece.color, 255));
 	}
+}
+
+void Label::copyLook(const Label &other)
+{
+	size = other.size, tint = other.tint, opacity = other.opacity;
+	onPaper = other.onPaper, grey = other.grey;
+	written = other.written, reading = other.reading, runs = other.runs, style = other.style;
+	outline = other.outline, outlineColor = other.outlineColor;
+	area = other.area, inner = other.inner;
+	horizontal = other.horizontal, vertical = other.vertical;
+	lineGap = other.lineGap, widest = other.widest;
+	placed = other.placed;
 }

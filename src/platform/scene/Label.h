@@ -40,10 +40,17 @@ public:
 
 	// Bright colours can't be read on light paper: there they are drawn deeper. To be set before the text.
 	bool onPaper = false;
+	static Color toned(Color color, bool onPaper); // as it is drawn on that ground
 	static Color deepened(Color color);
+
+	bool grey = false; // shown without colour, but for letters that tags colour
 
 	// The text's own size, whatever the area is.
 	Size textSize() const { return inner; }
+
+	// Where the letter of that number stands, counted from the upper left corner to the middle of its left side; behind
+	// the last one there is a place for the next.
+	Point letterAt(int index) const;
 
 	// Makes the text as small as it must be to fit a width of that many points in one line.
 	void shrinkTo(float width);
@@ -75,6 +82,7 @@ private:
 	void layOut();
 	std::vector<Line> breakLines(float factor) const;
 	void breakBefore(char32_t letter, std::vector<Line> &lines) const;
+	float heightOf(const Line &line) const;
 	void placeLines(const std::vector<Line> &lines);
 	void relay();
 
@@ -90,14 +98,3 @@ private:
 	float widest = 0; // smaller letters rather than a wider line; 0 = no limit
 	std::vector<Placed> placed;
 };
-
-inline void Label::copyLook(const Label &other)
-{
-	size = other.size, tint = other.tint, opacity = other.opacity, onPaper = other.onPaper;
-	written = other.written, reading = other.reading, runs = other.runs, style = other.style;
-	outline = other.outline, outlineColor = other.outlineColor;
-	area = other.area, inner = other.inner;
-	horizontal = other.horizontal, vertical = other.vertical;
-	lineGap = other.lineGap, widest = other.widest;
-	placed = other.placed;
-}

@@ -55,7 +55,7 @@ public:
 	}
 
 	void remove();					// ends this node and all below it
-	void removeChildren();			// ends all below it
+	virtual void removeChildren();	// ends all below it
 	std::shared_ptr<Node> detach(); // takes it off its parent alive, to be added elsewhere
 
 	Node *parent() const { return above; }

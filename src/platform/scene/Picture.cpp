@@ -9,6 +9,8 @@
 #include <SDL.h>
 #include <SDL_image.h>
 
+#include <algorithm>
+#include <array>
 #include <unordered_map>
 
 namespace {
@@ -26,7 +28,7 @@ struct Frame
 // A sheet's small picture goes to the graphics card whole; of a large one only the frames that are shown.
 struct Sheet
 {
-	std::string texture; // full path
+	std::string texture; // full path; empty when it can't be read
 	std::unordered_map<std::string, Frame> frames;
 	Surface pixels{nullptr, SDL_FreeSurface};
 	std::weak_ptr<const Picture> whole;
@@ -122,9 +124,11 @@ Frame readFrame(const Json &entry)
 	Frame frame;
 	auto [x, y, width, height] = numbers<4>(entry.at("rect"));
 	frame.rect = {x, y, width, height};
+	if (x < 0 || y < 0 || width < 1 || height < 1)
+		throw std::runtime_error("a frame has no size");
 	if (entry.contains("trim")) {
 		auto [left, top, whole, high] = numbers<4>(entry["trim"]);
-		frame.trim = Rect{left, top, whole, high};
+		frame.trim = Rect{left, top, std::max(1.0f, whole), std::max(1.0f, high)};
 	}
 	if (entry.contains("slice"))
 		frame.slice = readSlice(entry["slice"]);
@@ -144,11 +148,13 @@ std::shared_ptr<Sheet> readSheet(const std::string &plist)
 		return nullptr;
 	auto sheet = std::make_shared<Sheet>();
 	try {
-		std::string folder = plist.substr(0, plist.rfind('/') + 1);
-		sheet->texture = VogGetFullPath(folder + json->at("texture").get<std::string>());
+		std::string texture = plist.substr(0, plist.rfind('/') + 1) + json->at("texture").get<std::string>();
+		sheet->texture = VogGetFullPath(texture);
+		if (sheet->texture.empty())
+			logOnce("no picture " + texture);
 		for (auto &[name, entry] : json->at("frames").items())
 			sheet->frames[name] = readFrame(entry);
-	} catch (const Json::exception &fault) {
+	} catch (const std::exception &fault) {
 		logOnce(plist + ": not a sheet: " + fault.what());
 		return nullptr;
 	}
@@ -158,8 +164,10 @@ std::shared_ptr<Sheet> readSheet(const std::string &plist)
 // The pixels of the sheet, kept while frames are still to be taken from a large one.
 SDL_Surface *sheetPixels(Sheet &sheet)
 {
-	if (!sheet.pixels)
+	if (!sheet.pixels && !sheet.texture.empty())
 		sheet.pixels = loadSurface(sheet.texture);
+	if (!sheet.pixels)
+		sheet.texture.clear(); // isn't tried again
 	return sheet.pixels.get();
 }
 
@@ -176,23 +184,29 @@ PicturePtr wholeSheet(Sheet &sheet)
 	return whole;
 }
 
+bool liesIn(const Rect &part, Size whole)
+{
+	return part.x + part.width <= whole.width && part.y + part.height <= whole.height;
+}
+
+// Nothing when the sheet's picture can't be read, or is smaller than the sheet tells.
 PicturePtr cutFrame(Sheet &sheet, const Frame &frame)
 {
 	auto picture = std::make_shared<Picture>();
 	if (!draws()) {
 		picture->page = Pictures::white()->page;
 		picture->source = frame.rect;
-	} else if (PicturePtr whole = wholeSheet(sheet)) {
+	} else if (PicturePtr whole = wholeSheet(sheet); whole && liesIn(frame.rect, whole->size)) {
 		picture->page = whole->page;
 		picture->room = whole;
 		picture->source = {whole->source.x + frame.rect.x, whole->source.y + frame.rect.y, frame.rect.width,
 						   frame.rect.height};
-	} else if (SDL_Surface *pixels = sheetPixels(sheet)) {
-		Rect inside = frame.rect.cutTo({0, 0, float(pixels->w), float(pixels->h)});
-		if (inside.width < 1 || inside.height < 1)
-			return nullptr;
-		*picture = *store(*pixels, inside);
+	} else if (SDL_Surface *pixels = whole ? nullptr : sheetPixels(sheet);
+			   pixels && liesIn(frame.rect, {float(pixels->w), float(pixels->h)})) {
+		*picture = *store(*pixels, frame.rect);
 	} else {
+		if (!sheet.texture.empty())
+			logOnce(sheet.texture + ": smaller than its sheet tells");
 		return nullptr;
 	}
 	picture->size = {frame.rect.width, frame.rect.height};
@@ -225,14 +239,18 @@ void readLooseSlices()
 	auto json = path.empty() ? std::nullopt : readJson(path);
 	if (!json)
 		return;
-	for (auto &[name, entry] : json->items())
-		all.slices[name] = {readSlice(entry.at("slice")), entry.value("air", 0.0f)};
+	try {
+		for (auto &[name, entry] : json->items())
+			all.slices[name] = {readSlice(entry.at("slice")), entry.value("air", 0.0f)};
+	} catch (const Json::exception &fault) {
+		logOnce(path + ": " + fault.what());
+	}
 }
 
 PicturePtr loadFile(const std::string &name)
 {
 	std::string path = VogGetFullPath(name);
-	if (path.empty() || !std::filesystem::is_regular_file(path))
+	if (path.empty())
 		return nullptr;
 	Surface surface = loadSurface(path);
 	if (!surface)
@@ -332,7 +350,7 @@ static SDL_Surface *greyPixels(const std::string &file)
 	for (int y = 0; y < all.grey->h; y++) {
 		auto *pixel = static_cast<uint8_t *>(all.grey->pixels) + y * all.grey->pitch;
 		for (int x = 0; x < all.grey->w; x++, pixel += 4)
-			pixel[0] = pixel[1] = pixel[2] = uint8_t((pixel[0] * 30 + pixel[1] * 59 + pixel[2] * 11) / 100);
+			pixel[0] = pixel[1] = pixel[2] = Color{pixel[0], pixel[1], pixel[2]}.light();
 	}
 	return all.grey.get();
 }

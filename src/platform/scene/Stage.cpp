@@ -6,6 +6,10 @@
 #include <SDL.h>
 #include <SDL_image.h>
 
+#include <algorithm>
+#include <filesystem>
+#include <utility>
+
 static Stage *theStage = nullptr;
 
 Stage &stage() { return *theStage; }
@@ -43,7 +47,8 @@ Stage::Stage(const Options &options)
 			renderer = SDL_CreateRenderer(window, -1, options.offscreen ? 0 : SDL_RENDERER_PRESENTVSYNC);
 		if (!renderer)
 			logLine(std::string("nothing can be drawn: ") + SDL_GetError());
-		SDL_StopTextInput(); // until a text field asks for it, keys are keys
+		quitting = onScreen && !renderer; // nobody could end a game that isn't seen
+		SDL_StopTextInput();			  // until a text field asks for it, keys are keys
 	}
 	int wide = options.width, high = options.height;
 	if (renderer)
@@ -59,7 +64,7 @@ Stage::Stage(const Options &options)
 Stage::~Stage()
 {
 	scene->remove();
-	gone.clear();
+	buryTheGone();
 	scene = nullptr;
 	Glyphs::forgetAll();
 	Pictures::forgetAll();
@@ -205,11 +210,17 @@ void Stage::frame(float newRealDt)
 		if (renderer)
 			SDL_RenderPresent(renderer);
 	}
-	while (!gone.empty())
-		std::exchange(gone, {}).clear(); // what ends here may remove more
+	buryTheGone();
 	Pictures::forgetUnusedNow();
 	if (onScreen)
 		keepPace();
+}
+
+// What ends here may remove more.
+void Stage::buryTheGone()
+{
+	while (!gone.empty())
+		std::exchange(gone, {}).clear();
 }
 
 // Screens that don't make us wait for their next picture would be drawn thousands of times a second.

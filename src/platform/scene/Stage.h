@@ -69,6 +69,7 @@ private:
 	void passTime(float dt);
 	void drawScene();
 	void keepPace();
+	void buryTheGone();
 
 	struct Timer
 	{

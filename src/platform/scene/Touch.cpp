@@ -40,6 +40,8 @@ void Touches::remove(int id)
 {
 	if (claimed == id)
 		cancel();
+	if (auto listener = find(id))
+		listener->enabled = false; // it may still be on the list of those who are asked now
 	std::erase_if(listeners, [id](const auto &listener) { return listener->id == id; });
 }
 

@@ -133,6 +133,12 @@ void Sound::setMusicVolume(float volume)
 
 float Sound::musicVolume() { return state.musicVolume; }
 
+void Sound::prepare(const std::string &file)
+{
+	if (state.open && !file.empty())
+		loadEffect(file);
+}
+
 int Sound::play(const std::string &file)
 {
 	if (file.empty())

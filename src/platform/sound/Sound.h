@@ -16,6 +16,9 @@ const std::string &music();
 void setMusicVolume(float volume); // 0 to 1
 float musicVolume();
 
+// Reads an effect before it is needed, so that no frame waits for it.
+void prepare(const std::string &file);
+
 // Plays an effect and gives its number, for `stop`. Many sound at once; the oldest gives way.
 int play(const std::string &file);
 void stop(int effect);

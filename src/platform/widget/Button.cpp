@@ -4,8 +4,6 @@
 
 Button::Button(const std::string &normal, const std::string &down, const std::string &off)
 {
-	anchor = {0.5f, 0.5f};
-	touchable = true;
 	setPictures(normal, down, off);
 }
 
@@ -14,16 +12,10 @@ void Button::setPictures(const std::string &normal, const std::string &down, con
 	if (names == std::array{normal, down, off})
 		return;
 	names = {normal, down, off};
-	for (int i = 0; i < 3; i++)
+	for (size_t i = 0; i < names.size(); i++)
 		pictures[i] = Pictures::get(names[i]);
-	if (!sized && pictures[0])
-		Widget::resize(pictures[0]->natural());
-}
-
-void Button::resize(Size newSize)
-{
-	sized = true;
-	Widget::resize(newSize);
+	if (pictures[0])
+		takeSize(pictures[0]->natural());
 }
 
 void Button::draw(Canvas &canvas, const Affine &matrix, const Ink &ink)
@@ -38,34 +30,19 @@ void Button::draw(Canvas &canvas, const Affine &matrix, const Ink &ink)
 	}
 	if (shown)
 		canvas.picture(*shown, ownRect(), matrix, own);
-	if (!caption)
-		return;
-	Point middle{(0.5f - anchor.x) * size.width + captionAt.x, (0.5f - anchor.y) * size.height + captionAt.y};
-	if (down)
-		middle.y -= 2;
-	caption->draw(canvas, matrix.moved(middle), own.with(bright ? caption->tint : Color{200, 200, 205}, 255));
-}
-
-Label *Button::lettering() const
-{
-	if (!caption)
-		caption = std::make_unique<Label>();
-	return caption.get();
+	drawCaption(canvas, matrix, own, {0, down ? -2.0f : 0});
 }
 
 // A button without a picture is as large as its caption.
 void Button::letteringChanged()
 {
-	if (!sized && !pictures[0])
-		Widget::resize(caption->size);
+	if (!pictures[0])
+		takeSize(lettering()->size);
 }
 
 void Button::copyFrom(const Widget &model)
 {
-	Widget::copyFrom(model);
+	Captioned::copyFrom(model);
 	auto &button = static_cast<const Button &>(model);
 	names = button.names, pictures = button.pictures;
-	captionAt = button.captionAt, sized = button.sized;
-	if (button.caption)
-		lettering()->copyLook(*button.caption);
 }

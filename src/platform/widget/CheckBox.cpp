@@ -2,26 +2,19 @@
 
 #include "platform/scene/Canvas.h"
 
-CheckBox::CheckBox(const std::string &off, const std::string &on)
+CheckBox::CheckBox(const std::string &off, const std::string &on) { setPictures(off, on); }
+
+void CheckBox::setPicture(const std::string &name)
 {
-	anchor = {0.5f, 0.5f};
-	touchable = true;
-	setPictures(off, on);
+	off = Pictures::get(name);
+	if (off)
+		takeSize(off->natural());
 }
 
 void CheckBox::setPictures(const std::string &newOff, const std::string &newOn)
 {
-	offName = newOff, onName = newOn;
-	off = Pictures::get(newOff);
+	setPicture(newOff);
 	on = Pictures::get(newOn);
-	if (!sized && off)
-		Widget::resize(off->natural());
-}
-
-void CheckBox::resize(Size newSize)
-{
-	sized = true;
-	Widget::resize(newSize);
 }
 
 void CheckBox::acted()
@@ -40,27 +33,14 @@ void CheckBox::draw(Canvas &canvas, const Affine &matrix, const Ink &ink)
 		shown = Pictures::grey(shown);
 	if (shown)
 		canvas.picture(*shown, ownRect(), matrix, ink);
-	if (!caption || (captionOnlyWhenOn && !selected))
-		return;
-	Point middle{(0.5f - anchor.x) * size.width + captionAt.x, (0.5f - anchor.y) * size.height + captionAt.y};
-	caption->draw(canvas, matrix.moved(middle), ink.with(caption->tint, 255));
-}
-
-Label *CheckBox::lettering() const
-{
-	if (!caption)
-		caption = std::make_unique<Label>();
-	return caption.get();
+	if (selected || !captionOnlyWhenOn)
+		drawCaption(canvas, matrix, ink);
 }
 
 void CheckBox::copyFrom(const Widget &model)
 {
-	Widget::copyFrom(model);
+	Captioned::copyFrom(model);
 	auto &box = static_cast<const CheckBox &>(model);
-	offName = box.offName, onName = box.onName;
 	off = box.off, on = box.on;
-	selected = box.selected, sized = box.sized;
-	captionOnlyWhenOn = box.captionOnlyWhenOn, captionAt = box.captionAt;
-	if (box.caption)
-		lettering()->copyLook(*box.caption);
+	selected = box.selected, captionOnlyWhenOn = box.captionOnlyWhenOn;
 }

@@ -12,7 +12,6 @@ DigitLabel::DigitLabel(const std::string &digits)
 
 void DigitLabel::setPicture(const std::string &name)
 {
-	named = name;
 	digits = Pictures::get(name);
 	measure();
 }
@@ -71,7 +70,7 @@ void DigitLabel::copyFrom(const Widget &model)
 {
 	Widget::copyFrom(model);
 	auto &label = static_cast<const DigitLabel &>(model);
-	named = label.named, number = label.number, digits = label.digits;
+	number = label.number, digits = label.digits;
 	this->label.copyLook(label.label);
 	height = label.height, narrower = label.narrower;
 }

@@ -28,7 +28,7 @@ protected:
 private:
 	void measure();
 
-	std::string named, number;
+	std::string number;
 	PicturePtr digits;
 	mutable Label label;
 	float height = 0;

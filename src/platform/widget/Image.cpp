@@ -1,6 +1,7 @@
 #include "platform/widget/Image.h"
 
 #include "platform/scene/Canvas.h"
+#include "platform/widget/Captioned.h"
 
 Image::Image(const std::string &picture)
 {
@@ -36,7 +37,10 @@ void Image::draw(Canvas &canvas, const Affine &matrix, const Ink &ink)
 		return;
 	Ink own = ink;
 	own.add = own.add || light;
-	canvas.picture(grey || !bright ? *Pictures::grey(picture) : *picture, ownRect(), matrix, own);
+	// What lies on a button that is switched off looks like it.
+	auto *button = dynamic_cast<const Captioned *>(parent());
+	bool colorless = grey || !bright || (button && !button->bright);
+	canvas.picture(colorless ? *Pictures::grey(picture) : *picture, ownRect(), matrix, own);
 }
 
 void Image::copyFrom(const Widget &model)

@@ -1,5 +1,6 @@
 #include "platform/widget/LayoutBuilder.h"
 
+#include "platform/base/Text.h"
 #include "platform/widget/LayoutFault.h"
 #include "platform/widget/LayoutKeys.h"
 #include "platform/widget/LayoutSkin.h"
@@ -27,12 +28,6 @@ static std::string named(const Json &entry, const std::string &where)
 	return where.empty() ? name : where + " > " + name;
 }
 
-static void replaceAll(std::string &text, std::string_view from, const std::string &to)
-{
-	for (size_t at = 0; (at = text.find(from, at)) != std::string::npos; at += to.size())
-		text.replace(at, from.size(), to);
-}
-
 // One copy of an entry that stands for several: "{n}" is its number, and of a list of texts it takes its own.
 static Json numbered(const Json &value, int number, int place, int count, const std::string &range)
 {
@@ -57,23 +52,19 @@ static Json numbered(const Json &value, int number, int place, int count, const 
 // {"button": "btn_{1..4}"} is four buttons.
 std::vector<Json> LayoutBuilder::repeated(const Json &entry, const std::string &where) const
 {
-	for (const char *key : {"panel", "image", "button", "label", "check", "digits", "bar", "field"}) {
-		if (!entry.contains(key) || !entry[key].is_string())
-			continue;
-		std::string name = entry[key];
-		size_t open = name.find('{'), close = name.find('}');
-		int first = 0, last = 0;
-		if (open == std::string::npos || close == std::string::npos || name.compare(open, 3, "{n}") == 0)
-			continue;
-		if (std::sscanf(name.c_str() + open, "{%d..%d}", &first, &last) != 2 || last < first || last - first > 99)
-			throw LayoutFault(where, "\"" + name + "\": a range is written {1..4}");
-		std::vector<Json> copies;
-		for (int number = first; number <= last; number++)
-			copies.push_back(
-				numbered(entry, number, number - first, last - first + 1, name.substr(open, close - open + 1)));
-		return copies;
-	}
-	return {entry};
+	std::string kind = LayoutSkin::kindOf(entry, where);
+	std::string name = kind.empty() || !entry[kind].is_string() ? "" : entry[kind].get<std::string>();
+	size_t open = name.find('{'), close = name.find('}');
+	int first = 0, last = 0;
+	if (open == std::string::npos || close == std::string::npos || name.compare(open, 3, "{n}") == 0)
+		return {entry};
+	if (std::sscanf(name.c_str() + open, "{%d..%d}", &first, &last) != 2 || last < first || last - first > 99)
+		throw LayoutFault(where, "\"" + name + "\": a range is written {1..4}");
+	std::vector<Json> copies;
+	for (int number = first; number <= last; number++)
+		copies.push_back(
+			numbered(entry, number, number - first, last - first + 1, name.substr(open, close - open + 1)));
+	return copies;
 }
 
 // ---- places ----
@@ -242,6 +233,14 @@ LayoutBuilder::Block LayoutBuilder::make(const Json &written, Size room, bool in
 {
 	if (!written.is_object())
 		throw LayoutFault(where, "a widget is written {\"kind\": \"name\", ...}, not " + written.dump());
+	struct Level
+	{
+		explicit Level(int &depth) : depth(++depth) {}
+		~Level() { depth--; }
+		int &depth;
+	} level(depth);
+	if (depth > 40)
+		throw LayoutFault(where.substr(0, 100), "a part that holds itself");
 	std::string here = named(written, where);
 	Json entry = LayoutSkin::expanded(written, here);
 	bool row = entry.contains("row");

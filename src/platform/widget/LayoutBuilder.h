@@ -47,4 +47,5 @@ private:
 	Place readPlace(const Json &entry, const std::string &where) const;
 
 	bool samples;
+	int depth = 0; // of the widget that is being made
 };

@@ -139,7 +139,7 @@ const Table panel{
 		 panel.colorAlpha = panel.colorAlpha ? panel.colorAlpha : 255;
 	 })},
 	{"alpha", on<Panel>([](Panel &panel, const Value &v) { panel.colorAlpha = v.whole(); })},
-	{"sample", [](Widget &w, const Value &v) { w.visible = v.flag(); }}, // though the game hides it at first
+	{"sample", [](Widget &w, const Value &v) { w.visible = v.flag(); }},
 	{"backgroundOpacity", on<Panel>([](Panel &panel, const Value &v) { panel.backgroundOpacity = v.whole(); })},
 };
 
@@ -211,6 +211,7 @@ const Table check{
 const Table field{
 	{"limit", on<TextField>([](TextField &field, const Value &v) { field.limit = v.whole(); })},
 	{"masked", on<TextField>([](TextField &field, const Value &v) { field.masked = v.flag(); })},
+	{"wraps", on<TextField>([](TextField &field, const Value &v) { field.wraps = v.flag(); })},
 	{"keyboard", on<TextField>([](TextField &field, const Value &v) {
 		 field.keyboard = TextField::Keyboard(v.word({"text", "email", "number"}));
 	 })},
@@ -310,8 +311,10 @@ void LayoutKeys::apply(Widget &widget, const std::string &kind, const Json &entr
 		auto setter = keys.find(key);
 		if (setter == keys.end())
 			throw LayoutFault(name, "a " + kind + " has no \"sample\"");
-		if (samples)
+		if (samples) {
+			widget.visible = true; // though the game hides it at first
 			setter->second(widget, Value{entry[key], name, key});
+		}
 	}
 }
 

@@ -1,5 +1,6 @@
 #include "platform/widget/LayoutSkin.h"
 
+#include "platform/base/Text.h"
 #include "platform/native/Files.h"
 #include "platform/scene/Picture.h"
 #include "platform/widget/LayoutFault.h"
@@ -84,8 +85,7 @@ Json filled(const Json &pattern, const Json &values, const std::string &widget)
 		if (text.size() > 1 && text[0] == '$' && values.contains(text.substr(1)))
 			return values[text.substr(1)];
 		for (auto &[name, value] : values.items())
-			for (size_t at; (at = text.find("$" + name + "$")) != std::string::npos;)
-				text.replace(at, name.size() + 2, value.is_string() ? value.get<std::string>() : value.dump());
+			replaceAll(text, "$" + name + "$", value.is_string() ? value.get<std::string>() : value.dump());
 		return text;
 	}
 	if (pattern.is_array()) {
@@ -158,10 +158,12 @@ Json LayoutSkin::dressed(const Json &entry, const std::string &kind, const std::
 	return result;
 }
 
-Json LayoutSkin::expanded(const Json &entry, const std::string &widget)
+Json LayoutSkin::expanded(const Json &entry, const std::string &widget, int depth)
 {
 	if (!entry.contains("use"))
 		return entry;
+	if (depth > 8)
+		throw LayoutFault(widget, "a part that uses itself");
 	if (!entry["use"].is_string())
 		throw LayoutFault(widget, "\"use\" must be a text");
 	const Json &shape = part(entry["use"], widget);
@@ -175,7 +177,7 @@ Json LayoutSkin::expanded(const Json &entry, const std::string &widget)
 	}
 	bool inner = takesChildren(shape["part"]);
 	values["in"] = inner ? entry.value("in", Json::array()) : Json::array();
-	Json result = expanded(filled(shape["part"], values, widget), widget);
+	Json result = expanded(filled(shape["part"], values, widget), widget, depth + 1);
 	if (!kindOf(own, widget).empty())
 		result.erase(kindOf(result, widget));
 	if (own.contains("in")) {

@@ -8,7 +8,7 @@ namespace LayoutSkin {
 Json dressed(const Json &entry, const std::string &kind, const std::string &widget);
 
 // Puts the shared part in the place of an entry that names one with "use", filled with what the entry gives.
-Json expanded(const Json &entry, const std::string &widget);
+Json expanded(const Json &entry, const std::string &widget, int depth = 0);
 
 // The kind that an entry names ("button" in {"button": "close"}), or "" when it names none.
 std::string kindOf(const Json &entry, const std::string &widget);

@@ -34,6 +34,7 @@ protected:
 	std::shared_ptr<Widget> fresh() const override { return std::make_shared<ListView>(); }
 	void copyFrom(const Widget &model) override;
 	void copyChildren(const Widget &model) override;
+	void empty() override { clear(); }
 
 private:
 	std::vector<std::shared_ptr<Widget>> items;

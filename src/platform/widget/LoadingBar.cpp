@@ -13,17 +13,9 @@ LoadingBar::LoadingBar(const std::string &fill, const std::string &trough)
 
 void LoadingBar::setPercent(float percent) { value = std::isfinite(percent) ? std::clamp(percent, 0.0f, 100.0f) : 0; }
 
-void LoadingBar::setPicture(const std::string &name)
-{
-	fillName = name;
-	fill = Pictures::get(name);
-}
+void LoadingBar::setPicture(const std::string &name) { fill = Pictures::get(name); }
 
-void LoadingBar::setTrough(const std::string &name)
-{
-	troughName = name;
-	trough = Pictures::get(name);
-}
+void LoadingBar::setTrough(const std::string &name) { trough = Pictures::get(name); }
 
 Rect LoadingBar::filled() const
 {
@@ -55,7 +47,6 @@ void LoadingBar::copyFrom(const Widget &model)
 {
 	Widget::copyFrom(model);
 	auto &bar = static_cast<const LoadingBar &>(model);
-	fillName = bar.fillName, troughName = bar.troughName;
 	fill = bar.fill, trough = bar.trough;
 	value = bar.value, fromRight = bar.fromRight, rim = bar.rim;
 }

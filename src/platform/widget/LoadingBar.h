@@ -24,7 +24,6 @@ protected:
 	Rect filled() const; // in the node's own space
 
 private:
-	std::string fillName, troughName;
 	PicturePtr fill, trough;
 	float value = 0;
 };

@@ -4,6 +4,8 @@
 #include "platform/widget/CheckBox.h"
 #include "platform/widget/LoadingBar.h"
 
+#include <utility>
+
 static std::set<std::string> missingNames;
 
 // The layout in which the name should be: that of the node itself, else those directly below it.

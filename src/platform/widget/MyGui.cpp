@@ -10,6 +10,7 @@
 #include "platform/widget/Panel.h"
 #include "platform/widget/TextLabel.h"
 
+#include <algorithm>
 #include <unordered_map>
 
 // What was built first, to be copied. It hangs in the scene unseen, so that it goes before the window does.
@@ -41,9 +42,23 @@ std::string wholePath(const std::string &path)
 	return ends ? whole : whole + ".json";
 }
 
+// The layouts that are being read: one whose rows are itself would never end.
+struct Reading
+{
+	explicit Reading(const std::string &path)
+	{
+		if (std::find(open.begin(), open.end(), path) != open.end())
+			throw LayoutFault("", "is a row of itself");
+		open.push_back(path);
+	}
+	~Reading() { open.pop_back(); }
+	static inline std::vector<std::string> open;
+};
+
 // A root without a size of its own is drawn for a window of 640 x 960 and then takes the size of the real one.
 std::shared_ptr<Widget> readLayout(const std::string &path)
 {
+	Reading reading(path);
 	std::string file = VogGetFullPath(path);
 	if (file.empty())
 		throw LayoutFault("", "there is no such file");

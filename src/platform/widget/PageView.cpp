@@ -1,5 +1,9 @@
 #include "platform/widget/PageView.h"
 
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
 PageView::PageView() { setDirection(false, true); }
 
 Panel &PageView::addPage() { return addPage(std::make_shared<Panel>(size)); }

@@ -25,6 +25,7 @@ public:
 protected:
 	std::shared_ptr<Widget> fresh() const override { return std::make_shared<PageView>(); }
 	void copyChildren(const Widget &model) override;
+	void empty() override { removePages(); }
 	Point restAfter(Point offset, Point speed) const override;
 	void moved() override;
 	void rested() override;

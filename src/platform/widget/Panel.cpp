@@ -4,11 +4,7 @@
 
 Panel::Panel(Size area) : Panel() { size = area; }
 
-void Panel::setPicture(const std::string &name)
-{
-	pictureName = name;
-	picture = Pictures::get(name);
-}
+void Panel::setPicture(const std::string &name) { picture = Pictures::get(name); }
 
 void Panel::draw(Canvas &canvas, const Affine &matrix, const Ink &ink)
 {
@@ -22,7 +18,6 @@ void Panel::copyFrom(const Widget &model)
 {
 	Widget::copyFrom(model);
 	auto &panel = static_cast<const Panel &>(model);
-	pictureName = panel.pictureName;
 	picture = panel.picture;
 	color = panel.color, colorAlpha = panel.colorAlpha;
 	backgroundOpacity = panel.backgroundOpacity;

@@ -23,6 +23,5 @@ protected:
 	void copyFrom(const Widget &model) override;
 
 private:
-	std::string pictureName;
 	PicturePtr picture;
 };

@@ -7,6 +7,15 @@ ScrollView::ScrollView() : content(make<Panel>())
 	content.name = "content";
 }
 
+void ScrollView::removeChildren()
+{
+	empty();
+	auto all = children();
+	for (auto &child : all)
+		if (child.get() != &content)
+			child->remove();
+}
+
 // ---- where it stands ----
 
 Point ScrollView::inside(Point offset) const

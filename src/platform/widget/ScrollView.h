@@ -11,6 +11,7 @@ public:
 
 	Panel &content;
 
+	void removeChildren() override; // those of the content; the view stays as it was
 	virtual void setContentSize(Size size);
 	void setDirection(bool vertical, bool horizontal);
 	Point offset() const { return content.at; }
@@ -44,8 +45,9 @@ protected:
 	void copyFrom(const Widget &model) override;
 	void copyChildren(const Widget &model) override;
 	Point inside(Point offset) const; // the nearest offset at which no edge of the content shows
-	virtual void moved() {}			  // the content stands elsewhere now
-	virtual void rested() {}		  // it has come to rest
+	virtual void empty() { content.removeChildren(); }
+	virtual void moved() {}	 // the content stands elsewhere now
+	virtual void rested() {} // it has come to rest
 	virtual Point restAfter(Point offset, Point /*speed*/) const { return inside(offset); }
 
 private:

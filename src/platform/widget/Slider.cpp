@@ -4,11 +4,7 @@
 
 Slider::Slider() { touchable = true; }
 
-void Slider::setKnob(const std::string &picture)
-{
-	knobName = picture;
-	knob = Pictures::get(picture);
-}
+void Slider::setKnob(const std::string &picture) { knob = Pictures::get(picture); }
 
 void Slider::draw(Canvas &canvas, const Affine &matrix, const Ink &ink)
 {
@@ -31,6 +27,5 @@ void Slider::follow(Point where)
 void Slider::copyFrom(const Widget &model)
 {
 	LoadingBar::copyFrom(model);
-	auto &slider = static_cast<const Slider &>(model);
-	knobName = slider.knobName, knob = slider.knob;
+	knob = static_cast<const Slider &>(model).knob;
 }

@@ -26,6 +26,5 @@ protected:
 private:
 	void follow(Point where);
 
-	std::string knobName;
 	PicturePtr knob;
 };

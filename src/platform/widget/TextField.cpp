@@ -6,6 +6,9 @@
 
 #include <SDL.h>
 
+#include <algorithm>
+#include <cmath>
+
 TextField::TextField()
 {
 	anchor = {0.5f, 0.5f};
@@ -18,6 +21,13 @@ TextField::TextField()
 void TextField::setText(std::string_view text)
 {
 	written = limit > 0 ? firstCharacters(text, limit) : std::string(text);
+	moveTo(countCharacters(written));
+}
+
+// Puts the cursor behind that many characters.
+void TextField::moveTo(int place)
+{
+	cursor = std::clamp(place, 0, countCharacters(written));
 	show();
 }
 
@@ -28,7 +38,8 @@ void TextField::setAlign(Align newAlign) { align = newAlign; }
 
 void TextField::show()
 {
-	std::string shown = written + composing;
+	std::string shown = written;
+	shown.insert(firstCharacters(written, cursor).size(), composing);
 	if (masked) {
 		int count = countCharacters(shown);
 		shown.clear();
@@ -36,9 +47,14 @@ void TextField::show()
 			shown += "•";
 	}
 	label.setText(shown);
+	if (isOpen())
+		cursorAt = label.letterAt(cursor + countCharacters(composing));
 }
 
 // ---- writing ----
+
+// The field that is written in now.
+static Ref<TextField> current;
 
 bool TextField::isOpen() const { return session != nullptr; }
 
@@ -53,13 +69,9 @@ void TextField::open()
 {
 	if (isOpen() || dead() || !hasStage())
 		return;
-	// Another field that is open sees this as a tap elsewhere.
-	if (auto current = stage().onTextInput) {
-		SDL_Event end{};
-		end.type = SDL_KEYDOWN;
-		end.key.keysym.sym = SDLK_RETURN;
-		current(end);
-	}
+	if (current)
+		current->close();
+	current = *this;
 	session = std::make_unique<Owner>();
 	stage().onTextInput = [field = Ref<TextField>(*this)](const SDL_Event &event) {
 		if (field)
@@ -78,6 +90,7 @@ void TextField::open()
 		SDL_StartTextInput();
 	}
 	moves(true);
+	moveTo(countCharacters(written));
 }
 
 void TextField::close()
@@ -105,65 +118,105 @@ void TextField::read(const SDL_Event &event)
 	} else if (event.type == SDL_TEXTINPUT) {
 		write(event.text.text);
 	} else if (event.type == SDL_KEYDOWN && composing.empty()) {
-		switch (event.key.keysym.sym) {
-		case SDLK_BACKSPACE:
-			setText(firstCharacters(written, std::max(0, countCharacters(written) - 1)));
-			onChange();
-			break;
-		case SDLK_RETURN:
-		case SDLK_KP_ENTER:
-		case SDLK_ESCAPE:
-			close();
-			break;
-		case SDLK_v:
-			if (event.key.keysym.mod & KMOD_CTRL) {
-				char *copied = SDL_GetClipboardText();
-				write(copied ? copied : "");
-				SDL_free(copied);
-			}
-			break;
-		}
+		pressKey(event.key.keysym.sym, event.key.keysym.mod & KMOD_CTRL);
 	}
 }
 
-// Takes what the field may hold: one line, and digits alone where a number is asked for.
+void TextField::pressKey(int key, bool control)
+{
+	bool enter = key == SDLK_RETURN || key == SDLK_KP_ENTER;
+	if (enter && wraps) {
+		write("\n");
+	} else if (enter || key == SDLK_ESCAPE) {
+		close();
+	} else if (key == SDLK_BACKSPACE && cursor > 0) {
+		replace(cursor - 1, cursor, "");
+	} else if (key == SDLK_DELETE) {
+		replace(cursor, cursor + 1, "");
+	} else if (key == SDLK_LEFT || key == SDLK_RIGHT) {
+		moveTo(cursor + (key == SDLK_LEFT ? -1 : 1));
+	} else if (key == SDLK_HOME || key == SDLK_END) {
+		moveTo(key == SDLK_HOME ? 0 : countCharacters(written));
+	} else if (key == SDLK_v && control) {
+		char *copied = SDL_GetClipboardText();
+		write(copied ? copied : "");
+		SDL_free(copied);
+	}
+}
+
+// Takes what the field may hold: digits alone where a number is asked for, line breaks where it wraps.
 void TextField::write(std::string_view typed)
 {
 	std::string taken;
 	while (!typed.empty()) {
 		char32_t letter = takeCharacter(typed);
-		bool fits = letter >= ' ' && (keyboard != Keyboard::number || (letter >= '0' && letter <= '9'));
+		bool digit = letter >= '0' && letter <= '9';
+		bool fits = keyboard == Keyboard::number ? digit : letter >= ' ' || (wraps && letter == '\n');
 		if (fits)
 			appendCharacter(taken, letter);
 	}
 	composing.clear();
-	setText(written + taken);
+	replace(cursor, cursor, taken);
+}
+
+// Puts letters in the place of those between two places, as many as there is room for.
+void TextField::replace(int from, int to, std::string_view letters)
+{
+	int count = countCharacters(written);
+	to = std::min(to, count);
+	std::string before = firstCharacters(written, from), behind = written.substr(firstCharacters(written, to).size());
+	std::string taken = limit > 0 ? firstCharacters(letters, limit - count + to - from) : std::string(letters);
+	written = before + taken + behind;
+	moveTo(from + countCharacters(taken));
 	onChange();
+}
+
+// A finger on the open field puts the cursor to the nearest place, first of all in the line that it touches.
+void TextField::pressed(Point where)
+{
+	if (!isOpen() || !composing.empty())
+		return;
+	Point finger = fromWindow(where) - textCorner(label);
+	int nearest = 0;
+	float least = INFINITY;
+	for (int place = 0; place <= countCharacters(written); place++) {
+		Point letter = label.letterAt(place);
+		float way = std::abs(letter.x - finger.x) + 100 * std::abs(letter.y - finger.y);
+		if (way < least)
+			least = way, nearest = place;
+	}
+	moveTo(nearest);
 }
 
 // ---- drawing ----
 
 void TextField::advance(float dt) { blink = std::fmod(blink + dt, 1.0f); }
 
-void TextField::draw(Canvas &canvas, const Affine &matrix, const Ink &ink)
+// Of a text that is too long its beginning is shown, and the part before the cursor while it is written.
+Point TextField::textCorner(const Label &shown) const
 {
 	Rect own = ownRect();
+	if (wraps) {
+		float below = isOpen() ? label.fontSize() - cursorAt.y - own.height : 0;
+		return {own.x, own.y + own.height + std::max(0.0f, below)};
+	}
+	float room = own.width - shown.size.width, share = align == Align::left ? 0 : align == Align::center ? 0.5f : 1;
+	float hidden = isOpen() && room < 3 ? std::max(0.0f, cursorAt.x + 3 - own.width) : 0;
+	return {own.x + std::max(0.0f, room) * share - hidden, own.y + (own.height + shown.size.height) / 2};
+}
+
+void TextField::draw(Canvas &canvas, const Affine &matrix, const Ink &ink)
+{
 	Label &shown = label.text().empty() && !isOpen() ? placeholder : label;
-	float wide = shown.size.width, x = own.x;
-	if (align == Align::center)
-		x += std::max(0.0f, (own.width - wide) / 2);
-	else if (align == Align::right)
-		x += std::max(0.0f, own.width - wide);
-	// Of a long text the end is shown while it is written, else its beginning.
-	if (isOpen() && wide > own.width - 3)
-		x = own.x + own.width - 3 - wide;
-	float middle = own.y + own.height / 2;
+	shown.setArea(wraps ? size.width : 0);
+	Point corner = textCorner(shown);
 	canvas.pushClip(windowRect());
-	shown.anchor = {0, 0.5f};
-	shown.draw(canvas, matrix.moved({x, middle}), ink.with(shown.tint, 255));
-	if (isOpen() && blink < 0.5f)
-		canvas.fill({x + wide + 1, middle - label.fontSize() * 0.5f, 2, label.fontSize()}, matrix,
-					ink.with(label.tint, 255));
+	shown.anchor = {0, 1};
+	shown.draw(canvas, matrix.moved(corner), ink.with(shown.tint, 255));
+	if (isOpen() && blink < 0.5f) {
+		float high = label.fontSize(), middle = wraps ? corner.y + cursorAt.y : ownRect().y + size.height / 2;
+		canvas.fill({corner.x + cursorAt.x, middle - high / 2, 2, high}, matrix, ink.with(label.tint, 255));
+	}
 	canvas.popClip();
 }
 
@@ -172,7 +225,7 @@ void TextField::copyFrom(const Widget &model)
 	Widget::copyFrom(model);
 	auto &field = static_cast<const TextField &>(model);
 	written = field.written, limit = field.limit;
-	masked = field.masked, keyboard = field.keyboard, align = field.align;
+	masked = field.masked, wraps = field.wraps, keyboard = field.keyboard, align = field.align;
 	label.copyLook(field.label);
 	placeholder.copyLook(field.placeholder);
 }

@@ -4,8 +4,9 @@
 
 union SDL_Event;
 
-// A line that the player writes. A tap opens it; a tap elsewhere, the enter key or the end of its screen closes it.
-// Text is counted in characters, and a masked field shows none of it.
+// A text that the player writes: one line, or several where it `wraps`. A tap opens it, another one puts the cursor
+// there; a tap elsewhere, the enter key or the end of its screen closes it. Text is counted in characters, and a masked
+// field shows none of it.
 class TextField : public Widget
 {
 public:
@@ -31,11 +32,13 @@ public:
 
 	int limit = 0; // characters; 0 = none
 	bool masked = false;
+	bool wraps = false; // the enter key begins a new line then
 	Keyboard keyboard = Keyboard::text;
 	Signal<> onChange, onClose;
 
 	void draw(Canvas &, const Affine &, const Ink &) override;
 	void acted() override;
+	void pressed(Point where) override;
 
 protected:
 	std::shared_ptr<Widget> fresh() const override { return std::make_shared<TextField>(); }
@@ -46,10 +49,16 @@ protected:
 
 private:
 	void read(const SDL_Event &event);
+	void pressKey(int key, bool control);
 	void write(std::string_view typed);
+	void replace(int from, int to, std::string_view letters);
+	void moveTo(int place);
 	void show();
+	Point textCorner(const Label &shown) const;
 
 	std::string written, composing; // `composing` is what an input method has not settled yet
+	int cursor = 0;					// the characters before it
+	Point cursorAt;					// counted from the text's upper left corner
 	mutable Label label, placeholder;
 	Align align = Align::left;
 	std::unique_ptr<Owner> session; // while it is open

@@ -14,7 +14,6 @@ public:
 
 	void setPriority(int newPriority);
 	void setTouch(bool on); // switching it off during a touch cancels that
-	bool touchEnabled() const { return enabled; }
 
 	bool takesEveryTouch = false; // nothing gets through to what lies below
 

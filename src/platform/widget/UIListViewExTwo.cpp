@@ -184,10 +184,10 @@ void UIListViewExTwo::showRow(int index)
 	Point offset = this->offset();
 	float along = float(index) * step(), length = step() - margin;
 	if (horizontal) {
-		offset.x = std::clamp(offset.x, -along, size.width - along - length);
+		offset.x = std::clamp(offset.x, -along, -along + std::max(0.0f, size.width - length));
 	} else {
 		float low = content.size.height - along - length;
-		offset.y = std::clamp(offset.y, -low, size.height - low - length);
+		offset.y = std::clamp(offset.y, -low, -low + std::max(0.0f, size.height - length));
 	}
 	setOffset(offset);
 }

@@ -57,6 +57,7 @@ protected:
 	std::shared_ptr<Widget> fresh() const override { return std::make_shared<UIListViewExTwo>(); }
 	void copyFrom(const Widget &model) override;
 	void copyChildren(const Widget &) override {}
+	void empty() override { setCount(0); }
 	void moved() override { showRows(); }
 
 private:

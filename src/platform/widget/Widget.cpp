@@ -2,15 +2,7 @@
 
 // ---- touch ----
 
-void Widget::setTouch(bool on, bool withAllBelow)
-{
-	touchable = on;
-	if (!withAllBelow)
-		return;
-	for (auto &child : children())
-		if (auto *widget = dynamic_cast<Widget *>(child.get()))
-			widget->setTouch(on, true);
-}
+void Widget::setTouch(bool on) { touchable = on; }
 
 void Widget::onTap(std::function<void()> function)
 {
@@ -91,7 +83,7 @@ void Widget::setFontSize(float newSize)
 void Widget::setTextColor(Color color)
 {
 	if (Label *label = lettering())
-		label->setColor(label->onPaper ? Label::deepened(color) : color);
+		label->setColor(Label::toned(color, label->onPaper));
 }
 
 void Widget::setTextStroke(float width, Color color)

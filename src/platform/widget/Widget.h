@@ -18,7 +18,7 @@ public:
 	bool held = false;		  // a finger rests on it
 	bool highlighted = false; // code wants it to look pressed
 
-	void setTouch(bool on, bool withAllBelow = false);
+	void setTouch(bool on);
 	void onTap(std::function<void()> function); // also makes it touchable; an empty one takes the function away
 	void tap();
 

@@ -32,11 +32,10 @@ void MenuBoard::rise()
 {
 	board = &widget(*layer, "SmallBoard");
 	addOnlooker();
-	board->setTouch(false, true);
+	layer->setTouch(false);
 	Rect box = board->box();
 	board->setBox({box.x, hidden - box.height, box.width, box.height});
-	board->run(
-		sequence(moveBy(slide, {0, raised - hidden + box.height}), call([this] { board->setTouch(true, true); })));
+	board->run(sequence(moveBy(slide, {0, raised - hidden + box.height}), call([this] { layer->setTouch(true); })));
 }
 
 void MenuBoard::addOnlooker()
@@ -57,6 +56,6 @@ void MenuBoard::close()
 	if (std::exchange(closing, true))
 		return;
 	board->stopActions();
-	board->setTouch(false, true);
+	layer->setTouch(false);
 	board->run(sequence(moveBy(slide, {0, hidden - board->size.height - board->box().y}), call([this] { remove(); })));
 }

@@ -43,4 +43,9 @@ void fillRewardGrid(Node &screen, std::string_view list, const ShownRewards &rew
 		if (flash && !isCurrency(rewards[i]->m_type))
 			flashArmature(widget(cell, "itemPic"), "uieffect/effect_baoxiang", 1);
 	}
+	if (row && rewards.size() < perRow) // a few stand in the middle
+		for (size_t i = 1; i <= perRow; i++) {
+			Widget &cell = widget(*row, "item_" + std::to_string(i));
+			cell.at.x += float(perRow - rewards.size()) * cell.size.width / 2;
+		}
 }

@@ -8,6 +8,7 @@
 #include "message/Front.h"
 #include "net.h"
 #include "platform/base/Clock.h"
+#include "platform/base/Text.h"
 #include "platform/scene/Stage.h"
 #include "platform/widget/TextLabel.h"
 #include "QyxConfig.h"
@@ -40,6 +41,9 @@ void UI_cover::create()
 
 	std::string account = getUserOption("username");
 	setVisible("bt_zhanghao", hasOwnAccounts());
+	constexpr int fits = 14;
+	if (countCharacters(account) > fits)
+		account = firstCharacters(account, fits - 1) + "…";
 	if (!account.empty())
 		setText("bt_zhanghao", account);
 	onTap("bt_zhanghao", [this] {

@@ -13,5 +13,10 @@ Armature &addResultTitle(Widget &board, ResultTitle title, float above)
 	Armature &ribbon = addArmature(board, "UIRes/effect_zhandou/effect_zhandou", int(title), top);
 	if (getSceenProportion() <= SceenProportion_PAD)
 		ribbon.setScale(0.8f);
+	if (title != ResultTitle::defeat) { // rays behind everything that stands there
+		constexpr int rays = 5;
+		Point behind = board.at + Point{own.x + own.width / 2, own.y + own.height + above};
+		addArmature(*board.parent(), "UIRes/effect_zhandou/effect_zhandou", rays, behind, -2).setScale(ribbon.scaleX);
+	}
 	return ribbon;
 }

@@ -45,7 +45,7 @@ void StageFigure::addPlate(const StageCfg &stage)
 	auto &label = plate->make<TextLabel>(stage.name, 20.0f);
 	label.name = "name";
 	label.anchor = {0.5f, 0.5f};
-	label.shrinkTo(118);
+	label.shrinkTo(102);
 	nameLabel = &label;
 }
 
@@ -75,5 +75,5 @@ void StageFigure::await(bool isNew)
 {
 	stand->play(waits);
 	if (isNew)
-		addArmature(*this, "uieffect/effect_guanqiaxuanze2", 0, foot + Point{0, float(height) + 50}, -1);
+		addArmature(*this, "uieffect/effect_guanqiaxuanze2", 0, foot + Point{0, float(height) + 32}, -1);
 }

@@ -40,4 +40,8 @@ void UI_lianzhanjiesuan::addRun(int number, const Rewards &rewards)
 		icon.ResetWidgetForName(::widget(cell, "name"));
 		icon.ResetWidgetForNum(::widget(cell, "num"));
 	}
+	Rect row = won.box();
+	float filled = won.count() * (won.item(0) ? won.item(0)->size.width + won.gap : 0) - won.gap;
+	if (filled > 0 && filled < row.width) // a few stand in the middle
+		won.setBox({row.x + (row.width - filled) / 2, row.y, filled, row.height});
 }

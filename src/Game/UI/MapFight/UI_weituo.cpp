@@ -1,5 +1,6 @@
 #include "Game/UI/MapFight/UI_weituo.h"
 
+#include "engine/SoundManager.h"
 #include "Game/Cons/Looks.h"
 #include "Game/tables/Tables.h"
 #include "Game/UI/Common/AddArmature.h"
@@ -52,7 +53,7 @@ void UI_weituo::create()
 	auto ok =
 		MyGui::createFrom({{"button", "ok"}, {"skin", "button/primary"}, {"size", {200, 72}}, {"text", "知道了"}});
 	ok->at = {paperWidth / 2, 75};
-	ok->onTap([this] { closeForm(); });
+	ok->onTap(SoundManager::clicking([this] { closeForm(); }));
 	paper->add(ok);
 
 	unroll(letter, *paper);

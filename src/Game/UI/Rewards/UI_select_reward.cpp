@@ -45,10 +45,10 @@ void UI_select_reward::addRow(int index, const RewardTriple &reward)
 	if (auto object = createObj(reward.type, reward.id))
 		::setMarkup(row, "info", object->getDesc());
 	::widget(row, "check").touchable = false;
-	row.onTap([this, index] {
+	row.onTap(SoundManager::clicking([this, index] {
 		selectIndex(index);
 		setEnabled("btn_ok", true);
-	});
+	}));
 }
 
 void UI_select_reward::selectIndex(int index)
