@@ -27,13 +27,15 @@ evenly.
 | close, return | 98 x 98 with its middle 36 inside the board's upper right corner, 72 x 72 at the upper left |
 | bar | 24-28 with a number, 16 and 11 without |
 
-A window of 640 x 960 in numbers, from the upper left (x, y, width, height): `board` 14 60 612 884, `plate` 160 24 320 84,
-`close` 540 26, `tab_on` 50 122 116 58, `tab_off` 172 130 116 50 (122 apart), `panel` 40 178 560 648, `row` 54 192 532 97
-(104 apart); in the row: icon 10 8 80, name from 104, button 406 17 116 62; main button 340 838 236 72.
+A window of 640 x 960 in numbers, from the upper left (x, y, width, height): `board` 14 60 612 884, `plate` 160 24
+320 84, `close` 540 26, `tab_on` 50 122 116 58, `tab_off` 172 130 116 50 (122 apart), `panel` 40 178 560 648, `row`
+54 192 532 97 (104 apart); in the row: icon 10 8 80, name from 104, button 406 17 116 62; main button 340 838 236
+72.
 
-Nothing that is pressed is smaller than 60 either way. One `btn_primary` a screen. Lettering on dark #fff3d6, on paper #2a1a24,
-second rank #7a5636, numbers #b0461e; on buttons cream with a rim in the button's dark (primary #6e1518, second #123f38,
-plain #3a1d18, gold #6a3010, blue #141f4c, off #4a4444). Names and text 23-28, remarks 20-21, nothing under 19.
+Nothing that is pressed is smaller than 60 either way. One `btn_primary` a screen. Lettering on dark #fff3d6, on
+paper #2a1a24, second rank #7a5636, numbers #b0461e; on buttons cream with a rim in the button's dark (primary
+#6e1518, second #123f38, plain #3a1d18, gold #6a3010, blue #141f4c, off #4a4444). Names and text 23-28, remarks
+20-21, nothing under 19.
 '''
 
 

@@ -11,7 +11,7 @@ import cairo
 INK = '#2a1a24'  # the one outline colour
 NIGHT, NIGHT_LIGHT, VIOLET = '#141a3c', '#2b3a7a', '#5a4a9c'
 GOLD, AMBER, VERMILION, JADE = '#f5c451', '#e08a2e', '#d8452e', '#3fa37c'
-PAPER, WOOD, CREAM = '#f4e7cc', '#4a2a22', '#fff6df'
+PAPER, WOOD = '#f4e7cc', '#4a2a22'
 QUALITY = {'C': '#c4cad6', 'B': '#45b487', 'A': '#4a93e6', 'S': '#9c63dc', 'SS': '#f5b93a'}
 PI, TURN = math.pi, 2 * math.pi
 

@@ -7,7 +7,7 @@ from draw.forms import (GOLD, INK, RED, append, box, fill, glint, halo, hoop, li
                         star, taper, tint)
 from draw.items import PAPER, WHITE, tassel, waves
 
-STEEL, IRON, WOOD, BAMBOO, BRASS = '#c4d2ea', '#6f7fa8', '#a8623a', '#8fb45a', '#d9a24a'
+STEEL, WOOD, BRASS = '#c4d2ea', '#a8623a', '#d9a24a'
 
 
 @dataclass(frozen=True)
@@ -505,8 +505,8 @@ def cap(part, look):
               rgb(look.main), (6, 3),
               (2.6, 2.4), deco=lambda c: taper(c, ((-6, -24), (2, -14), (2, 8)), .6, 2, 1.4, shade(look.main), .8))
     part.form([(-32, 4), (0, 9), (32, 4), (33, 17), (0, 24), (-33, 17)], rgb(look.trim), (2.4, 2.4), (1.6, 1.6))
-    part.form(oval(0, 14, 6), rgb(look.grip), (1.6, 1.6))
-    part.on(lambda c: star(c, 0, 14, 5, PAPER, 1, .36))
+    part.form([(0, 6, 0), (8, 14, 0), (0, 22, 0), (-8, 14, 0)], rgb(look.grip), (1.6, 1.6))
+    part.on(lambda c: glint(c, -2, 12, 4))
 
 
 def furry_cap(part, look):

@@ -283,7 +283,7 @@ def letter(c):
     stroke(c, 'M -28 20 L -7 1 M 28 20 L 7 1', '#b98f5a', 2.2)
     body(c, 'M -29 -19 L 29 -19 L 4 6 Q 0 9 -4 6 Z', '#fff7e4', 2.8)
     body(c, 'O 0 5 8.5', '#d8452e', 2.4)
-    star4(c, 0, 5, 6, .34)
+    star4(c, 0, 5, 7, .2)
     filled(c, '#ffe6c0')
 
 

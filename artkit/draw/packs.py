@@ -166,7 +166,9 @@ def charm_sign(c):
     round_box(c, -4.4, 10.6, 8.8, 12.8, 2)
     c.set_source_rgb(*RED)
     c.fill()
-    star(c, 0, 17, 4, PAPER, 1, .36)
+    round_box(c, -2, 13, 4, 8, .8)
+    c.set_source_rgb(*rgb('#ffe6b0'))
+    c.fill()
 
 
 def soul(part, color='#5aa8ff', x=0, y=0, size=1.0):

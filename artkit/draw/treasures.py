@@ -2,7 +2,7 @@
 import math
 
 from draw.base import TURN
-from draw.forms import (GOLD, INK, RED, blend, box, fill, glint, halo, hoop, line, oval, rgb, round_box, shade, star,
+from draw.forms import (INK, RED, blend, box, fill, glint, halo, hoop, line, oval, rgb, round_box, shade, star,
                         taper, tint)
 from draw.items import PAPER, WHITE, facets, pearl, tassel
 from draw.lettering import text

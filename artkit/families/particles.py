@@ -12,7 +12,7 @@ PICTURES = {  # particle/NAME.png: sprite, hue
     'puff': ('puff', SMOKE), 'flame': ('flame3', FIRE), 'soul': ('flame3', WATER), 'ring': ('ring',
             GOLD), 'drop': ('drop', BLOOD),
     'star': ('star', GOLD), 'electric': ('spark', THUNDER)}
-UP, DOWN, ROUND = [70, 110], [250, 290], [0, 360]
+UP, ROUND = [70, 110], [0, 360]
 WHITE, CLEAR = [255, 255, 255, 255], [255, 255, 255, 0]
 
 

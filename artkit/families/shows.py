@@ -48,15 +48,6 @@ def drawn(figure, frame, width, height, draw, pivot=None):
     return frame
 
 
-def pulse(seconds, size=1.06, steps=1):
-    """Keys that swell and shrink for ever."""
-    keys = [key(0)]
-    for step in range(steps):
-        begin = seconds * step / steps
-        keys += [key(begin + seconds / steps / 2, 'soft', s=size), key(begin + seconds / steps, 'soft')]
-    return keys
-
-
 # Light behind and over things
 
 @show('UIRes/effect_C1_2', 'effect_C1_2')
