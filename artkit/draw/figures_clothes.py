@@ -2,7 +2,7 @@
 import math
 
 from draw.figures_forms import (BLUE, BRASS, GOLD, INK, JADE, LEATHER, PAPER, RED, STEEL, fill, fill_box, halo, line,
-                                oval, registry, rgb, shade, star, taper, tint)
+                                oval, registry, rgb, shade, star, taper, tint, waves)
 
 OUTFITS, outfit = registry()
 
@@ -103,18 +103,6 @@ def pouch(part, x, y, color, size=1):
         fill(c, oval(x, y + 1 * size, 1.7), GOLD)
 
     part.on(lines)
-
-
-def waves(c, x0, x1, y, color, alpha=.9, radius=7):
-    x = x0
-    while x < x1:
-        for share in (1, .62, .28):
-            c.new_path()
-            c.arc(x, y, radius * share, math.pi, 0)
-            c.set_source_rgba(*color, alpha)
-            c.set_line_width(1.1)
-            c.stroke()
-        x += radius * 1.75
 
 
 def clasp(part, x, y, rank, color=None):

@@ -9,10 +9,12 @@ import math
 
 import cairo
 
-from draw.forms import blend, curve, fill, gradient_down, halo, line, oval, path, rgb, round_box, shade, taper, tint
+from draw import forms
+from draw.forms import (blend, curve, fill, gradient_down, halo, line, oval, path, rgb, round_box, shade, taper, tint,
+                        waves)
 
 __all__ = ['blend', 'curve', 'fill', 'gradient_down', 'halo', 'line', 'oval', 'path', 'rgb', 'round_box', 'shade',
-           'taper', 'tint']
+           'taper', 'tint', 'waves']
 
 INK, GOLD, RED, JADE, PAPER = (rgb(color) for color in ('#2a1a24', '#f5c451', '#d8452e', '#3fa37c', '#f4e7cc'))
 NIGHT, BLUE, STEEL, BRASS = (rgb(color) for color in ('#141a3c', '#2b3a7a', '#b9c6dc', '#d9a24a'))
@@ -83,22 +85,12 @@ class Look:
             [(6, 9, shade(self.main, .9)), (11.6, 1.6, GOLD), (1.6, 1.8, GOLD)])[rank]
 
 
-class Part:
-    """A part of a figure. All its outlines are inked first and filled afterwards, so it has one outer contour."""
+class Part(forms.Part):
+    """A part of a figure: its outline follows the size of the figure."""
 
     def __init__(self):
-        self.steps, self.last = [], []
-
-    def form(self, outline, color, shade_by=(3, 2.6), light_by=(1.6, 1.6), ink=1, thin=.34, light=.45, deco=None,
-             foot=.25, shade_color=None):
-        """shade_by, light_by: how thick the crescents of shade and light are (or None); ink: weight of the outer
-        contour, thin: of the inner line; light: how strong the light is; deco: draws on the form, clipped to it;
-        foot: how dark its lower end is."""
-        self.steps.append((outline, color, shade_by, light_by, ink, thin, light, deco, foot, shade_color))
-
-    def on(self, draw):
-        """Free drawing between the forms."""
-        self.steps.append(draw)
+        super().__init__()
+        self.last = []
 
     def atop(self, draw):
         """Shadows that only fall on what is there."""
@@ -108,62 +100,18 @@ class Part:
         return [step[0] for step in self.steps if not callable(step)]
 
     def draw(self, c):
-        c.save()
-        c.set_line_join(cairo.LINE_JOIN_ROUND)
-        c.set_line_cap(cairo.LINE_CAP_ROUND)
-        if self.last:
-            c.push_group()
-        for step in self.steps:
-            if not callable(step) and step[4]:
-                path(c, step[0])
-                c.set_source_rgb(*INK)
-                c.set_line_width(2 * _outline * step[4])
-                c.stroke()
-        for step in self.steps:
+        if not self.last:
+            super().draw(c, _outline)
+            return
+        c.push_group()
+        super().draw(c, _outline)
+        c.set_operator(cairo.OPERATOR_ATOP)
+        for draw in self.last:
             c.save()
-            if callable(step):
-                step(c)
-            else:
-                self._fill(c, *step)
+            draw(c)
             c.restore()
-        if self.last:
-            for draw in self.last:
-                c.set_operator(cairo.OPERATOR_ATOP)
-                c.save()
-                draw(c)
-                c.restore()
-            c.pop_group_to_source()
-            c.paint()
-        c.restore()
-
-    @staticmethod
-    def _fill(c, outline, color, shade_by, light_by, ink, thin, light, deco, foot, shade_color):
-        c.save()
-        path(c, outline)
-        _, y0, _, y1 = c.path_extents()
-        c.set_source(gradient_down(y0, y1, (0, tint(color, .12)), (.45, color), (1, shade(color, foot))))
-        c.fill_preserve()
-        c.clip()
-        for moved, tone, alpha in ((shade_by, shade_color or shade(color), 1),
-                                   (light_by and (-light_by[0], -light_by[1]), tint(color, .55), light)):
-            if moved:  # the form less itself moved leaves a crescent
-                path(c, outline)
-                c.save()
-                c.translate(-moved[0], -moved[1])
-                outline(c) if callable(outline) else curve(c, outline)
-                c.restore()
-                c.set_fill_rule(cairo.FILL_RULE_EVEN_ODD)
-                c.set_source_rgba(*tone, alpha)
-                c.fill()
-                c.set_fill_rule(cairo.FILL_RULE_WINDING)
-        if deco:
-            deco(c)
-        c.restore()
-        if thin:
-            path(c, outline)
-            c.set_source_rgb(*blend(shade(shade(color)), INK, .45))
-            c.set_line_width(_outline * thin * 1.3)
-            c.stroke()
+        c.pop_group_to_source()
+        c.paint()
 
 
 def fill_box(c, x, y, width, height, color, alpha=1.0):

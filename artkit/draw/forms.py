@@ -143,6 +143,19 @@ def star(c, x, y, radius, color, alpha=1.0, waist=.22):
     c.fill()
 
 
+def waves(c, x0, x1, y, color, alpha=.9, radius=7):
+    """A row of the harbour's wave pattern."""
+    x = x0
+    while x < x1:
+        for share in (1, .62, .28):
+            c.new_path()
+            c.arc(x, y, radius * share, math.pi, 0)
+            c.set_source_rgba(*color, alpha)
+            c.set_line_width(1.1)
+            c.stroke()
+        x += radius * 1.75
+
+
 def glint(c, x, y, radius=6, alpha=1.0):
     star(c, x, y, radius, (1, 1, 1), alpha, .2)
 
@@ -210,10 +223,11 @@ class Part:
         self.steps = []
 
     def form(self, outline, color, shade_by=(3, 2.6), light_by=(1.6, 1.6), ink=1, thin=.34, deco=None, foot=.25,
-             shade_color=None):
-        """shade_by, light_by: how thick the crescents are (or None); ink: weight of the outer contour, thin: of the
-        inner line; deco: draws on the form, clipped to it; foot: how dark its lower end is."""
-        self.steps.append((outline, color, shade_by, light_by, ink, thin, deco, foot, shade_color))
+             shade_color=None, light=.45):
+        """shade_by, light_by: how thick the crescents of shade and light are (or None); ink: weight of the outer
+        contour, thin: of the inner line; deco: draws on the form, clipped to it; foot: how dark its lower end is;
+        light: how strong the light is."""
+        self.steps.append((outline, color, shade_by, light_by, ink, thin, deco, foot, shade_color, light))
 
     def on(self, draw):
         """Free drawing between the forms."""
@@ -272,7 +286,7 @@ class Part:
         c.restore()
 
     @staticmethod
-    def _fill(c, ink_width, outline, color, shade_by, light_by, ink, thin, deco, foot, shade_color):
+    def _fill(c, ink_width, outline, color, shade_by, light_by, ink, thin, deco, foot, shade_color, light):
         c.save()
         path(c, outline)
         _, y0, _, y1 = c.path_extents()
@@ -280,7 +294,7 @@ class Part:
         c.fill_preserve()
         c.clip()
         crescents = ((shade_by, shade_color or shade(color), 1),
-                     (light_by and (-light_by[0], -light_by[1]), tint(color, .55), .45))
+                     (light_by and (-light_by[0], -light_by[1]), tint(color, .55), light))
         for moved, tone, alpha in crescents:  # the form less itself moved leaves a crescent
             if moved:
                 path(c, outline)

@@ -6,8 +6,8 @@ import math
 
 from draw.base import TURN
 from draw.forms import (GOLD, INK, JADE, LINE, NIGHT, RED, Part, append, blend, box, fill, glint, gradient_down, halo,
-                        hoop, line,
-                        lock, oval, path, quality_frame, quality_ground, rgb, round_box, shade, star, taper, tint)
+                        hoop, line, lock, oval, path, quality_frame, quality_ground, rgb, round_box, shade, star, taper,
+                        tint, waves)
 
 PAPER, LEATHER, BRONZE, SILVER = rgb('#f4e7cc'), rgb('#8a5138'), rgb('#c9803f'), rgb('#cfd8ea')
 WHITE = (1, 1, 1)
@@ -33,19 +33,6 @@ def dumpling(part, x, y, size, turn=0.0):
     points = (-1.1, .1), (-.85, -.35), (0, -.72), (.85, -.35), (1.1, .1), (.6, .55), (0, .62), (-.6, .55)
     part.form([at(*point) for point in points], rgb('#fbf0dc'), (1.6, 1.4), (.8, .8), shade_color=rgb('#dcbfa0'),
               deco=folds)
-
-
-def waves(c, x0, x1, y, color, alpha=.9, radius=7):
-    """A row of the harbour's wave pattern."""
-    x = x0
-    while x < x1:
-        for share in (1, .62, .28):
-            c.new_path()
-            c.arc(x, y, radius * share, math.pi, 0)
-            c.set_source_rgba(*color, alpha)
-            c.set_line_width(1.1)
-            c.stroke()
-        x += radius * 1.75
 
 
 def facets(part, rim, table, color):
