@@ -12,11 +12,11 @@ from draw.places_sky import (SCREEN, WIDTH, Air, bottom, cloud, line, mist, moon
 
 # The sky and the horizon
 
-def heaven(c, land, rnd, horizon):
+def heaven(c, land, rnd, horizon, moon_left=False):
     """Sky, stars, moon or sun, the river of stars, and the land's far features."""
     top, high, low, rim = land.sky
     sky(c, (0, top), (.36, high), (.74, low), (1, rim), y1=horizon)
-    side = rnd.choice((-1, 1))
+    side = rnd.choice((-1, 1)) if not moon_left else 1
     stars(c, rnd, int(horizon * .8), horizon * .85, .8 if land.weather != 'stars' else 1)
     if land.river:
         middle, wide = WIDTH / 2, horizon * .34

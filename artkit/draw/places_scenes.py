@@ -278,7 +278,7 @@ def wide_view(land, seed=1, sign=None, size=(640, 566)):
     stops = [(320 - side * rnd.uniform(20, 150), height + 40), (320 + side * rnd.uniform(30, 90), horizon + depth * .5),
              (end - side * 26, horizon + depth * .18), (end, horizon + 6)]
     way = [(x, y, 3 + 78 * max(0, (y - horizon) / depth) ** 1.3) for x, y in curve(stops, 90)]
-    heaven(c, land, rnd, horizon)
+    heaven(c, land, rnd, horizon, moon_left=True)
     BASES[land.base](c, rnd, horizon, land, way)
     things = scatter(land, rnd, way, horizon, height + 30, lambda y: 34 + 150 * (y - horizon) / depth, 500, .8)
     draw_way(c, land, rnd, way)
