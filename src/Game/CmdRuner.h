@@ -51,7 +51,7 @@ public:
 	void runCmd(Cmd &cmd, float dt) override;
 	void endCmd(Cmd &cmd) override;
 
-	// Makes the player of a chapter's story; set by the battles, which own it.
+	// Makes the player of a chapter's story; `registerTellers` sets it.
 	std::function<std::unique_ptr<CmdRuner>(const std::string &path)> makeStory;
 
 private:

@@ -1,5 +1,6 @@
 #include "Game/DialogManager.h"
 
+#include "engine/CommonUitls.h"
 #include "Game/Cons/Looks.h"
 #include "Game/Fight/Effects.h"
 #include "Game/tables/Tables.h"
@@ -81,19 +82,22 @@ static void showLine(Node &box, const DialogLine &line)
 	const SpeakerCfg *speaker = getDialogCfg(line.m_name);
 	float width = VogGetWinSize().width, y = line.m_y + 20;
 	bool left = line.m_headDir == DialogHeadDir::left;
+	Size area{speaker ? 320.0f : 580.0f, 160};
 	Point anchor{0.5f, 0}, at{width / 2, y};
 	if (speaker) {
 		float x = left ? 150 : width - 150;
 		showHead(box, *speaker, {x, left ? y : y + 20});
 		showName(box, speaker->id, {x, y});
-		anchor = {left ? 1.0f : 0.0f, 0};
-		at.x = left ? width - 30 : 30;
+		anchor = {};
+		at.x = left ? width - 30 - area.width : 30;
 	}
 	TextLabel &text = write(box, line.m_str, "fzpww.ttf", 25, anchor, at);
 	TextColor color = colorCfg(color_Words);
 	text.setTextColor({uint8_t(color.r), uint8_t(color.g), uint8_t(color.b)});
 	text.setTextStroke(1, {209, 192, 165});
-	text.setArea(speaker ? 320 : 580, 160);
+	text.setArea(area.width);
+	evenLines(text);
+	text.setArea(text.size.width, area.height);
 	text.setAlign(Align::left, Align::center);
 }
 

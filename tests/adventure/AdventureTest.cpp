@@ -145,6 +145,28 @@ TEST_F(AdventureTest, TheListLeadsToTheMapAndTheFirstVisitToTheLetter)
 	EXPECT_EQ(map()->position().y, 0);
 }
 
+// Two lines that nobody taps away stand for two to three seconds each.
+TEST_F(AdventureTest, ANewStageSpeaksBeforeTheServerIsAsked)
+{
+	struct : RecordingFront
+	{
+		void runScript(const std::string &path, FightData *wave) override { runContentScript(path, wave); }
+	} telling;
+	reach(70003, 6);
+	open("UI_selectboss", ChapterMap{70003});
+	setFront(&telling);
+	auto asked = [&telling] { return !telling.sent.empty(); };
+	tap("UI_selectboss", "boss7");
+	EXPECT_FALSE(game.until(asked, 3.9f));
+	ASSERT_TRUE(game.until(asked, 3));
+	EXPECT_EQ(telling.sent.back().body, body({70003, 6}));
+
+	telling.sent.clear();
+	tap("UI_selectboss", "boss6"); // cleared: nothing more to say
+	EXPECT_TRUE(game.until(asked, 0.1f));
+	setFront(&server);
+}
+
 TEST_F(AdventureTest, APreparationShowsTheStageOfTheLastAnswer)
 {
 	StageInfo stage{70003, 2, 10, 4, 6, 90, {}};

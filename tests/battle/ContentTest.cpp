@@ -114,6 +114,57 @@ TEST(Content, EveryStagesDialogueCanBePlayed)
 	EXPECT_EQ(loggedLines(), logged);
 }
 
+TEST(Content, TheWatchmenRiseInTheirTurnsAndTheScreenComesToRest)
+{
+	if (!hasArt())
+		GTEST_SKIP() << "no art";
+	BattleStage screen;
+	auto wave = sampleWave();
+	runContentScript("script/7200016", wave.get());
+	wave->cmdlist.push_back(pauseFor(1e6));
+	openBattle({wave});
+	auto line = [] { return VogGetMainScene().find("dialog"); };
+	ASSERT_TRUE(screen.until(line, 10));
+	line()->remove();
+
+	auto field = screen.battle();
+	auto stands = [&field](const char *place) {
+		Node *watchman = field->m_effectLayer->find(place);
+		return watchman && watchman->visible;
+	};
+	EXPECT_TRUE(screen.until([&] { return field->m_effectLayer->find("6") && !stands("6"); }, 2));
+	EXPECT_TRUE(screen.until([&] { return stands("1") && !stands("6"); }, 2));
+	EXPECT_TRUE(screen.until([&] { return stands("6"); }, 2));
+
+	Point rest = field->layer->at;
+	EXPECT_TRUE(screen.until([&] { return field->layer->at != rest; }, 3));
+	screen.pass(5);
+	EXPECT_EQ(field->layer->at, rest);
+	EXPECT_TRUE(field->m_effectLayer->children().empty());
+}
+
+TEST(Content, StagesNameEveryScriptThatIsThereAndNoOther)
+{
+	BattleStage screen;
+	std::set<std::string> named, there;
+	for (const FuBenCfg &chapter : tables().all<FuBenCfg>()) {
+		named.insert(chapter.kaichangScript);
+		for (const StageCfg &stage : chapter.subfuben)
+			named.insert({stage.scriptqian, stage.scripthou});
+	}
+	named.erase("");
+	const Json stories = contentOf("script/stories.json");
+	for (const auto &[name, story] : stories.items())
+		there.insert("script/" + name);
+	for (const auto &file : std::filesystem::directory_iterator(std::string(SOURCE_DIR) + "/script/talk")) {
+		const Json talk = contentOf("script/talk/" + file.path().filename().string());
+		for (const auto &[id, steps] : talk.items())
+			if (id.starts_with("70") || id.starts_with("71"))
+				there.insert(id);
+	}
+	EXPECT_EQ(named, there);
+}
+
 TEST(Content, APathWithoutAScriptSaysNothing)
 {
 	BattleStage screen;

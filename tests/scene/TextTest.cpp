@@ -85,6 +85,10 @@ TEST_F(TextTest, WrapsAndKnowsItsSizeAtOnce)
 	EXPECT_NEAR(label.textSize().height, one.height * 3, 1) << "only one mark may stand out over the edge";
 	label.setText("得123");
 	EXPECT_NEAR(label.textSize().height, one.height * 2, 1) << "numbers stay whole where they fit";
+	label.setText("星河……");
+	EXPECT_NEAR(label.letterAt(2).x, 0, 1) << "omission points stay whole";
+	label.setText("星（河）");
+	EXPECT_NEAR(label.letterAt(1).x, 0, 1) << "no line ends with an open bracket";
 	label.setText("星河，，，，，");
 	label.setFont("FZMissing.ttf");
 	EXPECT_NEAR(label.textSize().height, one.height * 3, 1) << "an unknown font is the default one";

@@ -86,7 +86,7 @@ static const Script &scriptOf(const std::string &id)
 	if (isNew)
 		place->second = readScriptFile<Script>(fileOf(id), [&](const Json &chapter) {
 			Script script;
-			for (const Json &step : chapter.value(id, Json::array()))
+			for (const Json &step : chapter.at(id))
 				script.push_back(readStep(step));
 			return script;
 		});

@@ -7,10 +7,10 @@
 #include "platform/native/Files.h"
 
 // Runs the dialogue of a stage by its path, such as "script/7200011". Its lines join the wave that is given, or the
-// client's command queue. A path without a script does nothing.
+// client's command queue. A script that is missing or damaged is logged and says nothing.
 void runContentScript(const std::string &path, FightData *wave);
 
-// Takes the title, lines and stories of the game into the client's command queue's hands; called once at the start.
+// Teaches the client's command queue to show lines and stories; called once at the start.
 void registerTellers();
 
 // ["L", speaker, text] or ["R", speaker, text].

@@ -18,19 +18,19 @@ static std::vector<std::string> watchmen()
 	return bodies;
 }
 
-// Six watchmen rise from a circle.
+// Six watchmen rise from a circle, one after the other: its movement shows each in his turn.
 static void summonCutIn(FightLayer &screen)
 {
 	auto circle = createArmatureEffect(circleOfLight);
+	if (!circle)
+		return;
 	circle->at = *Field::placeOf(enemyFrontMiddle) - Point{0, 20};
 	circle->setScale(0.8f);
 	int place = 0;
 	for (const std::string &body : watchmen()) {
-		std::string bone = std::to_string(++place);
 		auto figure = loadArmature(body);
 		figure->play(0);
-		circle->putOnBone(bone, figure, 0);
-		circle->showDisplay(bone, 0);
+		circle->putOnBone(std::to_string(++place), figure, 0);
 	}
 	screen.addEffectToFg(circle);
 }

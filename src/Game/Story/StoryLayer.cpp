@@ -130,7 +130,9 @@ void StoryLayer::startCmd(Cmd &cmd)
 		timeLeft = step.m_time;
 		return;
 	case StoryLayer_end:
-		return fadeOutAll();
+		timeLeft = 1;
+		m_bgLayer->run(fadeOut(timeLeft));
+		return;
 	case StoryLayer_talk:
 		box = DialogCreateLayer(step.line, *m_bgLayer);
 		return;
@@ -148,30 +150,25 @@ void StoryLayer::runCmd(Cmd &cmd, float dt)
 		cmd.Over();
 }
 
-void StoryLayer::fadeOutAll()
-{
-	timeLeft = 1;
-	m_bgLayer->run(fadeOut(1));
-	m_drawLayer->run(fadeOut(1));
-}
-
 // ---- columns ----
 
 // Each column stands to the left of the one before. Its signs hang below its origin.
 Node &StoryLayer::column(const std::string &text)
 {
-	constexpr float first = 100, apart = 50, top = 525, lineHeight = 32;
+	constexpr float first = 100, apart = 50, top = 525;
+	constexpr float letters = 30, outline = 1, lineHeight = letters + 2 * outline;
 	Node &column = m_textLayer->make<Node>();
 	column.at = {VogGetWinSize().width - first - apart * float(columns++), top};
 	float y = 0;
 	for (std::string_view rest = text; !rest.empty(); y -= lineHeight) {
 		std::string sign;
 		appendCharacter(sign, takeCharacter(rest));
-		auto &label = column.make<Label>(sign, 30.0f);
+		auto &label = column.make<Label>(sign, letters);
 		label.setFont("fzpww.ttf");
-		label.setOutline(1);
-		label.anchor = {0.5f, 0.5f};
-		label.at = {lineHeight / 2, y - lineHeight / 2};
+		label.setOutline(outline);
+		label.setLineGap(lineHeight / letters);
+		label.anchor = {0, 1};
+		label.at = {outline, y};
 	}
 	column.size = {lineHeight, -y};
 	return column;

@@ -32,10 +32,9 @@ public:
 private:
 	void buildBand();
 	void buildSkip();
-	void readSteps(const std::string &path);
+	void readSteps(const std::string &name);
 	void uncover(const std::string &text);
 	void appear(const std::string &text);
-	void fadeOutAll();
 	Node &column(const std::string &text);
 
 	std::shared_ptr<Node> m_realLayer; // the black behind everything

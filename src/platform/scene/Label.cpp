@@ -178,12 +178,24 @@ static bool closes(char32_t letter)
 
 static bool isDigit(char32_t letter) { return letter >= '0' && letter <= '9'; }
 
-// Opens a new line; a number is not torn apart, unless it is longer than a line.
+static bool opens(char32_t letter)
+{
+	return std::u32string_view(U"（【「《(").find(letter) != std::u32string_view::npos;
+}
+
+// What a bracket opens, the digits of a number, and the two halves of a long dash or of omission points.
+static bool staysWith(char32_t letter, char32_t before)
+{
+	bool halves = letter == before && (letter == U'…' || letter == U'—');
+	return opens(before) || halves || (isDigit(letter) && isDigit(before));
+}
+
+// Opens a new line; what belongs together is not torn apart, unless it is longer than a line.
 void Label::breakBefore(char32_t letter, std::vector<Line> &lines) const
 {
 	std::vector<Line::Piece> &pieces = lines.back().pieces;
 	size_t first = pieces.size();
-	while (first > 0 && isDigit(letter) && isDigit(pieces[first - 1].letter))
+	while (first > 0 && staysWith(letter, pieces[first - 1].letter))
 		first--;
 	Line next;
 	if (first > 0 && first < pieces.size()) {
