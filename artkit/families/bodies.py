@@ -115,7 +115,7 @@ class Figure:
         self.armature.bone('aura', 'light.png', at=self._place((0, -110), None), parent='figure', scale=(4.6, 6.2),
                            add=True)
         for index in range(8):
-            x = -87.5 + 25 * index
+            x = -66.5 + 19 * index
             frame = f'flame{index % 3 + 1}'
             self.armature.picture(frame + '.png', *sprite(frame, FIRE if index % 2 else GILT))
             size = (1.5 - abs(x) * 0.007) * self.chance.uniform(0.9, 1.2) * self.scale

@@ -20,7 +20,7 @@ SIGNS = {
     'town_house': (10, 21, 27)}
 OPENING_SIZE = 1000, 600
 # Chapters that open on a part of a great view: its name and first row.
-VIEWS = {4: ('bamboo_grove', 400), 14: ('market', 330), 17: ('snow_pass', 420), 20: ('hidden_river', 384),
+VIEWS = {4: ('bamboo_grove', 400), 14: ('market', 330), 17: ('snow_pass', 535), 20: ('hidden_river', 384),
          29: ('bamboo_grove', 590)}
 
 
