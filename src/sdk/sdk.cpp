@@ -1,5 +1,6 @@
 #include "sdk/sdk.h"
 
+#include "Game/Cons/Words.h"
 #include "Game/UI/BaseForm.h"
 #include "Game/UI/GameUIManager.h"
 #include "LoginSession.h"
@@ -48,7 +49,7 @@ void sdk_gameCenter()
 	if (onIos())
 		IosBridge().call(iosKit, "sdk_gameCenter");
 	else if (!onAndroid())
-		front().toast("即将开启，敬请期待");
+		front().toast(comesSoon);
 	else
 		sdk_Android_gameCenter();
 }

@@ -3,7 +3,10 @@
 #include <array>
 #include <string>
 
-// Numerals and names that many screens write.
+// Numerals, names and texts that many screens write.
+
+// Of a feature that isn't there yet.
+inline const char *const comesSoon = "即将开启，敬请期待";
 
 // The advance level of a card, 1 to 10, as a word.
 inline const std::array<std::string, 11> duanwei = {"",		"一段", "二段", "三段", "四段", "五段",

@@ -3,6 +3,7 @@
 #include "engine/ResManager.h"
 #include "engine/SoundManager.h"
 #include "Game/CmdRuner.h"
+#include "Game/Cons/Words.h"
 #include "Game/UI/GameUIManager.h"
 #include "message/Front.h"
 #include "platform/scene/Stage.h"
@@ -97,7 +98,7 @@ bool open(const std::string &form, const Payload &data)
 	auto maker = UIFORM().find(form);
 	bool isToCome = maker != UIFORM().end() && !maker->second;
 	if (isToCome && !GameUIManager::tooEarly(form))
-		front().toast("即将开启，敬请期待");
+		front().toast(comesSoon);
 	if (isToCome)
 		return false;
 	UICommandSet cmd(form, data);

@@ -20,6 +20,20 @@
 #include "sdk/sdk.h"
 #include "sdk/Tracking.h"
 
+// Closes the board and goes to a screen, unless that is open already.
+static void leaveFor(MenuBoard &menu, const char *form, const std::function<void()> &go)
+{
+	if (GameUIManager::isOpen(form))
+		return;
+	menu.close();
+	go();
+}
+
+static void leaveFor(MenuBoard &menu, const char *form)
+{
+	leaveFor(menu, form, [form] { GameUIManager::openFromHome(form); });
+}
+
 // ---- strengthening ----
 
 static void showTrainingArts()
@@ -34,10 +48,7 @@ static void createStrengthen(TouchLayer &bar)
 	auto leadTo = [&menu](const char *button, const char *form, std::initializer_list<int> steps = {}) {
 		onTap(*menu.layer, button, [&menu, form, steps = std::vector<int>(steps)] {
 			SoundManager::playButtonClick();
-			if (!GameUIManager::isOpen(form)) {
-				menu.close();
-				GameUIManager::openFromHome(form);
-			}
+			leaveFor(menu, form);
 			sendFirstLogInfo(steps);
 		});
 	};
@@ -87,14 +98,10 @@ static void openChat()
 static void createSocialContact(TouchLayer &bar)
 {
 	MenuBoard &menu = MenuBoard::open(bar, "UIRes/UIProject/ui_main_socialContact.json", MENU_BOARD2_TAG);
-	// Opens something and closes the board, unless that is open already.
 	auto leadTo = [&menu](const char *button, const char *form, std::function<void()> go) {
 		onTap(*menu.layer, button, [&menu, form, go] {
 			SoundManager::playButtonClick();
-			if (GameUIManager::isOpen(form))
-				return;
-			menu.close();
-			go();
+			leaveFor(menu, form, go);
 		});
 	};
 	leadTo("btn_1", "", [] { open("UI_option"); });
@@ -103,10 +110,7 @@ static void createSocialContact(TouchLayer &bar)
 	leadTo("btn_paihangbang", "", [] { request(SEND_RANKING, C_RANKING_BP).send(); });
 	onTap(*menu.layer, "btn_4", [&menu] {
 		SoundManager::playButtonClick();
-		if (!GameUIManager::isOpen("UI_mail")) {
-			menu.close();
-			GameUIManager::openFromHome("UI_mail");
-		}
+		leaveFor(menu, "UI_mail");
 		account<RedDots>().putOut(RD_MAIL);
 	});
 	onTap(*menu.layer, "btn_5", [] {

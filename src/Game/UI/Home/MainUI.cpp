@@ -4,6 +4,7 @@
 #include "engine/ResManager.h"
 #include "engine/SoundManager.h"
 #include "Game/CmdRuner.h"
+#include "Game/Cons/Words.h"
 #include "Game/objs/Player.h"
 #include "Game/objs/StageProgress.h"
 #include "Game/tables/Tables.h"
@@ -29,8 +30,6 @@
 #include "platform/scene/Sprite.h"
 #include "QyxConfig.h"
 #include "sdk/Tracking.h"
-
-static const char *const soon = "即将开启，敬请期待";
 
 // On wide windows the wheels and who looks over them are smaller.
 static float wheelScale() { return getSceenProportion() <= SceenProportion_PAD ? 0.8f : 1; }
@@ -242,7 +241,7 @@ void MainUI::addWheels()
 		{"wudouhui", file + "dianfeng", "巅峰对决", ask(SEND_DECISIVE, C_DECISIVE_UI)},
 		{"jingjichang", sheet + "06", "竞技场", leadTo("UI_fight")},
 		{"duobao", sheet + "07", "夺宝", leadTo("UI_grab")},
-		{"yuezhan", sheet + "10", "约战", [] { addTopBoard_2S(soon); }},
+		{"yuezhan", sheet + "10", "约战", [] { addTopBoard_2S(comesSoon); }},
 		{"qiangtan", file + "beach", "抢摊", [] { request(SEND_BEACH, C_BEACH_VIEW).i(2).i(1).send(); }},
 	};
 	for (auto *entries : {&adventures, &battles}) {
