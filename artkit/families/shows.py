@@ -6,8 +6,8 @@ import math
 import cairo
 
 from draw import base, icons, items, packs, skin_boards
-from draw.base import (GOLD, INK, PAPER, TURN, VERMILION, dark, fill, filled, light, linear, outlined, rounded, star4,
-                       stroke)
+from draw.base import (GOLD, INK, NIGHT, PAPER, TURN, VERMILION, dark, fill, filled, light, linear, outlined, rounded,
+                       star4, stroke)
 from draw.forms import Part
 from draw.lettering import brush_word, great_word
 from draw.sparks import FIRE, ICE, LEAF, LIGHT, MOON, PETAL, SHADOW, SMOKE, STEEL, THUNDER, WATER
@@ -573,7 +573,13 @@ def turning_umbrella(figure):
     def caption(c):
         brush_word(c, '稍候', 0, 0, 34, 140)
     drawn(figure, 'caption.png', 150, 60, caption)
+
+    def plate(c):
+        rounded(c, -74, -24, 148, 48, 24)
+        filled(c, NIGHT, .86)
+    drawn(figure, 'plate.png', 152, 52, plate)
     figure.bone('glow', figure.sprite('glow', GILT), scale=4.4, add=True)
+    figure.bone('plate', 'plate.png', at=(0, -94))
     figure.bone('umbrella', 'umbrella.png', at=(0, 14))
     figure.bone('caption', 'caption.png', at=(-14, -92))
     tracks = {'umbrella': [key(0), key(.9, 'soft', r=150, s=1.04), key(1.8, 'soft', r=360)],
