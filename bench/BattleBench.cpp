@@ -46,18 +46,13 @@ static std::unique_ptr<BattleStage> atHeaviestFrame()
 static void drawBattle(benchmark::State &state)
 {
 	auto screen = atHeaviestFrame();
-	for (auto _ : state)
-		screen->stage.frame(0);
-	state.counters["quads"] = screen->stage.canvas.quads;
-	state.counters["calls"] = screen->stage.canvas.calls;
+	timeFrames(state, screen->stage, 0);
 }
 
 static void drawBattleStraight(benchmark::State &state)
 {
 	auto screen = atHeaviestFrame();
-	std::vector<DrawCall> calls = callsOfNextFrame(screen->stage);
-	for (auto _ : state)
-		drawStraight(screen->stage.renderer, calls);
+	timeQuads(state, screen->stage);
 }
 BENCHMARK(drawBattle)->Unit(benchmark::kMicrosecond)->Repetitions(9)->ReportAggregatesOnly();
 BENCHMARK(drawBattleStraight)->Unit(benchmark::kMicrosecond)->Repetitions(9)->ReportAggregatesOnly();

@@ -3,6 +3,17 @@
 #include "platform/scene/Stage.h"
 
 #include <dlfcn.h>
+#include <SDL_render.h>
+
+#include <vector>
+
+// What a frame hands to the renderer.
+struct DrawCall
+{
+	SDL_Texture *texture;
+	std::vector<SDL_Vertex> vertices;
+	std::vector<int> indices;
+};
 
 static std::vector<DrawCall> *recorded = nullptr;
 
@@ -21,7 +32,7 @@ extern "C" int SDL_RenderGeometry(SDL_Renderer *renderer, SDL_Texture *texture, 
 	return drawGeometry(renderer, texture, vertices, count, indices, indexCount);
 }
 
-std::vector<DrawCall> callsOfNextFrame(Stage &stage)
+static std::vector<DrawCall> callsOfNextFrame(Stage &stage)
 {
 	std::vector<DrawCall> calls;
 	recorded = &calls;
@@ -30,7 +41,7 @@ std::vector<DrawCall> callsOfNextFrame(Stage &stage)
 	return calls;
 }
 
-void drawStraight(SDL_Renderer *renderer, const std::vector<DrawCall> &calls)
+static void drawStraight(SDL_Renderer *renderer, const std::vector<DrawCall> &calls)
 {
 	SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
 	SDL_RenderClear(renderer);
@@ -38,4 +49,20 @@ void drawStraight(SDL_Renderer *renderer, const std::vector<DrawCall> &calls)
 		drawGeometry(renderer, call.texture, call.vertices.data(), int(call.vertices.size()), call.indices.data(),
 					 int(call.indices.size()));
 	SDL_RenderPresent(renderer);
+}
+
+void timeFrames(benchmark::State &state, Stage &stage, float dt)
+{
+	for (auto _ : state)
+		stage.frame(dt);
+	state.counters["calls"] = stage.canvas.calls;
+	state.counters["quads"] = stage.canvas.quads;
+}
+
+void timeQuads(benchmark::State &state, Stage &stage)
+{
+	std::vector<DrawCall> calls = callsOfNextFrame(stage);
+	for (auto _ : state)
+		drawStraight(stage.renderer, calls);
+	state.counters["calls"] = double(calls.size());
 }

@@ -1,18 +1,11 @@
 #pragma once
 
-#include <SDL_render.h>
-
-#include <vector>
+#include <benchmark/benchmark.h>
 
 class Stage;
 
-// What a frame hands to the renderer, to be handed over again without the scene that made it.
-struct DrawCall
-{
-	SDL_Texture *texture;
-	std::vector<SDL_Vertex> vertices;
-	std::vector<int> indices;
-};
+// Times the frames of a stage.
+void timeFrames(benchmark::State &state, Stage &stage, float dt);
 
-std::vector<DrawCall> callsOfNextFrame(Stage &stage);
-void drawStraight(SDL_Renderer *renderer, const std::vector<DrawCall> &calls);
+// Times what is left of such a frame without the scene that makes it: its quads, handed straight to the renderer.
+void timeQuads(benchmark::State &state, Stage &stage);

@@ -41,8 +41,7 @@ static void drawScene(benchmark::State &state)
 {
 	auto stage = drawnStage();
 	fillScene(*stage->scene);
-	for (auto _ : state)
-		stage->frame(0.016f);
+	timeFrames(state, *stage, 0.016f);
 }
 
 static void drawStraight(benchmark::State &state)
@@ -50,10 +49,7 @@ static void drawStraight(benchmark::State &state)
 	auto stage = drawnStage();
 	fillScene(*stage->scene);
 	stage->frame(0.016f);
-	std::vector<DrawCall> calls = callsOfNextFrame(*stage);
-	for (auto _ : state)
-		drawStraight(stage->renderer, calls);
-	state.counters["calls"] = double(calls.size());
+	timeQuads(state, *stage);
 }
 BENCHMARK(drawScene)->Unit(benchmark::kMicrosecond)->Repetitions(9)->ReportAggregatesOnly();
 BENCHMARK(drawStraight)->Unit(benchmark::kMicrosecond)->Repetitions(9)->ReportAggregatesOnly();

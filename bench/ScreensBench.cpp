@@ -31,18 +31,13 @@ static std::unique_ptr<BattleStage> atHome()
 static void drawHome(benchmark::State &state)
 {
 	auto screen = atHome();
-	for (auto _ : state)
-		screen->stage.frame(0.016f);
-	state.counters["calls"] = screen->stage.canvas.calls;
-	state.counters["quads"] = screen->stage.canvas.quads;
+	timeFrames(state, screen->stage, 0.016f);
 }
 
 static void drawHomeStraight(benchmark::State &state)
 {
 	auto screen = atHome();
-	std::vector<DrawCall> calls = callsOfNextFrame(screen->stage);
-	for (auto _ : state)
-		drawStraight(screen->stage.renderer, calls);
+	timeQuads(state, screen->stage);
 }
 BENCHMARK(drawHome)->Unit(benchmark::kMicrosecond)->Repetitions(9)->ReportAggregatesOnly();
 BENCHMARK(drawHomeStraight)->Unit(benchmark::kMicrosecond)->Repetitions(9)->ReportAggregatesOnly();
