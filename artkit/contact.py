@@ -56,7 +56,7 @@ def sheet(path, pictures):
 
 def posed(out, name, width=200, height=230):
     """An armature in the middle of its first movement, made smaller where it is larger than its cell."""
-    movements = json.loads((out / (name + '.ExportJson')).read_text(encoding='utf-8'))['movements']
+    movements = preview.load(out, name)[0]['movements']
     moment = movements[0]['seconds'] * .45 if movements else 0
     recorded = cairo.RecordingSurface(cairo.CONTENT_COLOR_ALPHA, cairo.Rectangle(*STAGE))
     preview.draw(cairo.Context(recorded), out, name, 0, moment)

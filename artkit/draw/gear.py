@@ -7,7 +7,7 @@ from draw.forms import (GOLD, INK, RED, append, box, fill, glint, halo, hoop, li
                         star, taper, tint)
 from draw.items import PAPER, WHITE, tassel, waves
 
-STEEL, WOOD, BRASS = '#c4d2ea', '#a8623a', '#d9a24a'
+STEEL = '#c4d2ea'
 
 
 @dataclass(frozen=True)
@@ -703,6 +703,3 @@ def arm_rings(part, look):
         part.form(hoop(0, y, radius - 9, radius, .62), rgb(look.main), (3, 3), (2, 2))
         part.form(oval(0, y + radius * .5, 4.4), rgb(look.grip), (1.4, 1.4), ink=.7)
     part.on(lambda c: glint(c, -15, -18, 7))
-
-
-# Amulets and rings

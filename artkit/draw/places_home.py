@@ -7,6 +7,7 @@ import cairo
 
 from draw import places_views
 from draw.base import ellipse, fill, filled, glow, light, linear, radial, stroke
+from draw.places_ground import canvas
 from draw.places_sky import NO_AIR, WIDTH, streak
 from draw.places_things import put
 
@@ -17,15 +18,14 @@ DRIFTING = ((236, 942, .8), (318, 972, 1), (398, 936, .7), (282, 1006, 1.15), (1
 
 def harbour_at_home():
     """The lower 1136 rows of the great view."""
-    view = places_views.harbour(1, QUAY, boats=(), lamps=False, moon_at=(452, 304))
+    view = places_views.harbour(QUAY, moon_at=(452, 304))
     c = cairo.Context(view)
     for x, y, size in DRIFTING:
         drifting_lamp(c, x, y, size)
     put(c, 'path_lamp', 376, QUAY + 30, 40, random.Random(1), NO_AIR)
     glow(c, 376, QUAY + 10, 96, '#ff9c50', .3, .8)
     cat(c, 318, QUAY + 32)
-    ground = cairo.ImageSurface(cairo.FORMAT_RGB24, WIDTH, HEIGHT)
-    c = cairo.Context(ground)
+    ground, c = canvas(HEIGHT)
     c.set_source_surface(view, 0, HEIGHT - view.get_height())
     c.paint()
     return ground
@@ -53,8 +53,8 @@ def cat(c, x, y):
     c.translate(x, y)
     ellipse(c, 2, 0, 30, 6)
     filled(c, '#120a20', .5)
-    for color, width in ((fur, 7.5), ('#c9793c', 7.5)):
-        stroke(c, 'M 10 -4 C 26 2 38 -2 36 -12' if color is fur else 'M 36.4 -7 C 37 -9 36.6 -10 36 -12', color, width)
+    stroke(c, 'M 10 -4 C 26 2 38 -2 36 -12', fur, 7.5)
+    stroke(c, 'M 36.4 -7 C 37 -9 36.6 -10 36 -12', '#c9793c', 7.5)
     fill(c, 'M -14 0 C -22 -12 -13 -27 -8 -33 L 8 -33 C 13 -27 22 -12 14 0 C 8 3 -8 3 -14 0 Z', fur)
     fill(c, 'M -11.6 -38 L -11 -55 L -3 -48 Z M 11.6 -38 L 11 -55 L 3 -48 Z', '#e9d2bc')
     ellipse(c, 0, -40, 12.6, 10.4)

@@ -266,7 +266,7 @@ def inlay(c, y, color):
     c.restore()
 
 
-def wide_view(land, seed=1, sign=None, size=(640, 566)):
+def wide_view(land, seed, sign, size):
     """The way leading into a land, for stories. A sign is one thing more, from the place that the story tells of."""
     rnd, scale = random.Random(seed), size[0] / WIDTH
     height = size[1] / scale
@@ -286,7 +286,7 @@ def wide_view(land, seed=1, sign=None, size=(640, 566)):
     glow(c, end, horizon - 20, 120, '#ffc070', .4)
     if sign == 'airship':
         put(c, sign, 320 + side * 190, horizon * .52, 74, rnd, Air(land.haze, .2), 0)
-    elif sign:
+    else:
         x = end + (190 if end < 320 else -190)
         things = [
             t for t in things

@@ -30,12 +30,9 @@ def lit_post(c, x, y, side):
 
 # The harbour of the title and of the home screen
 
-BOATS = (500, 734, .92, -1, '#c9583c'), (126, 706, .62, 1, '#d9a24a')
-
-
-def harbour(seed=1, quay=850, boats=BOATS, lamps=True, moon_at=(128, 196)):
+def harbour(quay, boats=(), moon_at=(128, 196)):
     """The town on both shores, the river of stars above the open sea; boats: x, y, size, flip, sail."""
-    rnd, horizon, haze, lights = random.Random(seed), 660, '#8a6fb4', []
+    rnd, horizon, haze, lights = random.Random(1), 660, '#8a6fb4', []
     surface, c = canvas()
     sky(c, (0, '#0c1134'), (.22, '#161e52'), (.48, '#303a8a'), (.72, '#5f52a4'), (.92, '#a86f9c'), (1, '#d99a86'),
         y1=horizon)
@@ -69,10 +66,8 @@ def harbour(seed=1, quay=850, boats=BOATS, lamps=True, moon_at=(128, 196)):
     planks(c, quay, HEIGHT, WIDTH / 2, quay - 290, rnd)
     quay_edge(c, quay)
     glow(c, WIDTH / 2, quay + 80, 300, '#ffb060', .34, .34)
-    for x, side in ((30, 1), (WIDTH - 30, -1)):
-        post(c, x + side * (62 if lamps else 0), quay + 8, 46, 17)
-        if lamps:
-            lit_post(c, x, quay + 30, side)
+    for x in (30, WIDTH - 30):
+        post(c, x, quay + 8, 46, 17)
     grade(c, .62)
     return surface
 

@@ -148,7 +148,7 @@ def skull(part):
 
 def snatch(part):
     """A fist that carries a charm off by its cord."""
-    part.scaled(.8, lambda charm: amulet(charm, '#d8452e', letter='宝'), 4, 15)
+    part.scaled(.8, lambda charm: amulet(charm, '#d8452e', '宝'), 4, 15)
     part.turned(196, lambda hand: fist_of(hand, 0, 0, .82, 1, '#5a4a9c'), 0, -17)
 
 
@@ -342,7 +342,7 @@ def power(part):
 
 
 def treasures(part):
-    part.scaled(.78, lambda charm: amulet(charm, '#d8452e', letter='宝'), -12, 3)
+    part.scaled(.78, lambda charm: amulet(charm, '#d8452e', '宝'), -12, 3)
     part.scaled(.66, lambda ring: finger_ring(ring, '#f7c64c', '#4aa3f0'), 17, 8)
 
 

@@ -12,30 +12,32 @@ SILVER, GOLDEN, LAMP = '#cfd8ea', '#f7c64c', '#ffe9a0'
 
 # Amulets
 
-def amulet(part, color, trim=GOLDEN, letter='安', cloth=None):
+BAG = [(-14, -14, 0), (14, -14, 0), (23, -5), (22, 27), (14, 32), (-14, 32), (-22, 27), (-23, -5)]
+
+
+def amulet(part, color, letter, cloth=BAG):
     """A charm: a little cloth bag on a cord, with one character for what it wishes."""
     cord = [(-9, -12), (-13, -30), (0, -38), (13, -30), (9, -12)]
     part.on(lambda c: line(c, cord, 7.4, INK))
-    part.on(lambda c: line(c, cord, 3, tint(trim, .15)))
+    part.on(lambda c: line(c, cord, 3, tint(GOLDEN, .15)))
 
     def patch(c):
         round_box(c, -11, -3, 22, 26, 3)
         c.set_source_rgb(*PAPER)
         c.fill_preserve()
-        c.set_source_rgb(*rgb(trim))
+        c.set_source_rgb(*rgb(GOLDEN))
         c.set_line_width(1.8)
         c.stroke()
         for x in (-17, 17):
             for y in (-4, 8, 20):
                 star(c, x, y, 3.4, tint(color, .5), .9, .36)
 
-    part.form(cloth or BAG, rgb(color), (4, 3), (2.2, 2.2), deco=patch)
-    part.form([(-17, -18), (0, -15), (17, -18), (14, -9), (0, -6), (-14, -9)], rgb(trim), (2, 1.6))
-    part.form(oval(0, -12, 4.4), rgb(trim), (1.4, 1.4))
+    part.form(cloth, rgb(color), (4, 3), (2.2, 2.2), deco=patch)
+    part.form([(-17, -18), (0, -15), (17, -18), (14, -9), (0, -6), (-14, -9)], rgb(GOLDEN), (2, 1.6))
+    part.form(oval(0, -12, 4.4), rgb(GOLDEN), (1.4, 1.4))
     part.on(lambda c: text(c, letter, 0, 10, 19, '#8c2420', bolder=.8))
 
 
-BAG = [(-14, -14, 0), (14, -14, 0), (23, -5), (22, 27), (14, 32), (-14, 32), (-22, 27), (-23, -5)]
 SLIP = [(-12, -14, 0), (12, -14, 0), (19, -6, 0), (19, 33, 0), (-19, 33, 0), (-19, -6, 0)]
 GRAIN = [(0, -14), (15, 4), (27, 26), (18, 33), (-18, 33), (-27, 26), (-15, 4)]
 FLOUR_SACK = [(-13, -13), (13, -13), (30, 8), (26, 28), (0, 34), (-26, 28), (-30, 8)]
@@ -128,15 +130,14 @@ LAMP_AMULETS = (
 
 # Rings
 
-def finger_ring(part, metal, stone=None):
-    """A ring, with a cut stone of that colour."""
+def finger_ring(part, metal, stone):
+    """A ring with a cut stone."""
     part.form(hoop(0, 12, 15, 22), rgb(metal), (3, 3), (2, 2))
     part.on(lambda c: taper(c, ((-18, 12), (-17, -1), (-8, -5.5)), .6, 2.6, .6, WHITE, .75))
-    if stone:
-        part.form([(-13, -8, 0), (13, -8, 0), (9, -1, 0), (-9, -1, 0)], rgb(metal), (2, 1))
-        facets(part, [(-9, -33), (9, -33), (17, -23), (0, -6), (-17, -23)],
-               [(-5, -28), (5, -28), (8, -23), (0, -15), (-8, -23)], rgb(stone))
-        part.on(lambda c: glint(c, 12, -30, 9))
+    part.form([(-13, -8, 0), (13, -8, 0), (9, -1, 0), (-9, -1, 0)], rgb(metal), (2, 1))
+    facets(part, [(-9, -33), (9, -33), (17, -23), (0, -6), (-17, -23)],
+           [(-5, -28), (5, -28), (8, -23), (0, -15), (-8, -23)], rgb(stone))
+    part.on(lambda c: glint(c, 12, -30, 9))
 
 
 def crown_ring(part, metal, stone):

@@ -133,13 +133,14 @@ def threads(c, radius):
 
 # The keys
 
-KEYS = {'key': (112, 128, 34, 4), 'hub': (136, 140, 34, 12), 'chief': (140, 156, 40, 14)}  # width, height, plate, air
+# width, height, the plate's height and how far it is from the sides, air above
+KEYS = {'key': (112, 128, 34, 2, 4), 'hub': (136, 140, 34, 12, 12), 'chief': (140, 156, 40, 8, 14)}
 
 
 def key(c, width, height, sign, color, pressed=False, kind='key'):
     """A round key with a sign, and below it the plate for its caption. The hub swaps the wheels, the chief one leads on
     in the game."""
-    _, _, plate, top = KEYS[kind]
+    _, _, plate, inset, top = KEYS[kind]
     disc = height - top - plate * .72 - 4
     middle = top + disc / 2
     c.save()
@@ -159,7 +160,6 @@ def key(c, width, height, sign, color, pressed=False, kind='key'):
     if pressed:
         ellipse(c, width / 2, middle + 2, disc * .4, disc * .4)
         filled(c, '#141a3c', .22)
-    inset = {'key': 2, 'hub': 12, 'chief': 8}[kind]
     put(c, 'tag_on' if kind == 'chief' else 'tag', inset, height - plate - 3 + low, width - 2 * inset, plate)
 
 

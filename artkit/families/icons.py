@@ -8,6 +8,7 @@ from draw import treasures as charms
 from draw.base import TURN
 from draw.forms import halo, rgb, star, tint
 from draw.gear import Look
+from draw.treasures import GOLDEN, SILVER
 from unit import Unit, picture, save_png
 
 GRADES = 'C', 'B', 'A', 'S', 'SS'
@@ -22,7 +23,7 @@ def small(draw):
     return lambda part: part.scaled(.74, draw, 0, 6)
 
 
-SILVER, GOLDEN, BRONZE = '#cfd8ea', '#f7c64c', '#c9803f'
+BRONZE = '#c9803f'
 ITEMS = {  # digits of the file: the grade of its frame, what is on it
     '0003': ('C', with_parts(packs.coins, SILVER, packs.FEW, 17)),
     '0101': ('C', dishes.rice_porridge),
@@ -139,11 +140,12 @@ SETS = {  # digits before the first piece's: grade, colours, weapon, clothes, he
     7008: ('S', Look('#d8452e', '#ffd76a', '#f0d8a0', '#3fa37c'), gear.lamp_pole, gear.star_robe, gear.crown,
            gear.bracers)}
 
+
 def treasures():
     """Digits of the file: grade and drawing of all amulets and rings."""
     found = {}
-    for i, (color, letter, cloth) in enumerate(charms.CLOTH_AMULETS, 1):
-        found[f'01{i:02}'] = 'B', with_parts(charms.amulet, color, letter=letter, cloth=cloth)
+    for i, looks in enumerate(charms.CLOTH_AMULETS, 1):
+        found[f'01{i:02}'] = 'B', with_parts(charms.amulet, *looks)
     for i, looks in enumerate(charms.STONE_AMULETS, 1):
         found[f'02{i:02}'] = 'A', with_parts(charms.pendant, *looks)
     for i, looks in enumerate(charms.LAMP_AMULETS, 1):

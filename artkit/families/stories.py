@@ -8,18 +8,17 @@ from draw.places_lands import LANDS
 from jpeg import save_jpeg
 from unit import Unit
 
-# The land that each chapter opens on: the one that its lines speak of. Three chapters begin without a picture.
+# The land that a chapter opens on: the one that its lines speak of. Three chapters begin without a picture.
 PLACES = {
-    1: 3, 2: 5, 3: 7, 4: 2, 5: 9, 7: 13, 8: 10, 9: 3, 10: 11, 12: 13, 13: 3, 14: 8, 15: 1, 16: 5, 17: 6, 18: 14, 19: 0,
-    20: 21, 21: 0, 22: 17, 23: 13, 24: 5, 25: 9, 26: 8, 27: 21, 28: 15, 29: 2, 30: 12, 31: 3, 32: 10, 33: 5, 34: 22,
-    36: 9, 37: 10, 38: 28, 39: 16}
+    1: 3, 2: 5, 3: 7, 5: 9, 7: 13, 8: 10, 9: 3, 10: 11, 12: 13, 13: 3, 15: 1, 16: 5, 18: 14, 19: 0, 21: 0, 22: 17,
+    23: 13, 24: 5, 25: 9, 26: 8, 27: 21, 28: 15, 30: 12, 31: 3, 32: 10, 33: 5, 34: 22, 36: 9, 37: 10, 38: 28, 39: 16}
 # What of the chapter's own place looks into its picture.
 SIGNS = {
-    'gate': (2, 14, 16, 24, 26, 33, 36), 'lighthouse': (1, 7, 9, 12, 23, 31, 32), 'tower': (3, 15, 28),
-    'cottage': (4, 22, 29), 'airship': (5, 13, 19, 25, 34, 39), 'temple_hall': (8, 30, 37), 'snow_gate': (17, 18, 38),
+    'gate': (2, 16, 24, 26, 33, 36), 'lighthouse': (1, 7, 9, 12, 23, 31, 32), 'tower': (3, 15, 28),
+    'cottage': (22,), 'airship': (5, 13, 19, 25, 34, 39), 'temple_hall': (8, 30, 37), 'snow_gate': (18, 38),
     'town_house': (10, 21, 27)}
 OPENING_SIZE = 1000, 600
-# Chapters that open on a part of a great view: its name and first row.
+# The other chapters open on a part of a great view: its name and first row.
 VIEWS = {4: ('bamboo_grove', 400), 14: ('market', 330), 17: ('snow_pass', 535), 20: ('hidden_river', 384),
          29: ('bamboo_grove', 590)}
 
@@ -45,7 +44,7 @@ def view(out, number):
 
 
 def chapter(out, number):
-    sign = next((name for name, chapters in SIGNS.items() if number in chapters), None)
+    sign = next(name for name, chapters in SIGNS.items() if number in chapters)
     size = OPENING_SIZE if number == 1 else (640, 566)
     keep(out, number, places_scenes.wide_view(LANDS[PLACES[number]], seed=number + 104, sign=sign, size=size))
 
@@ -55,5 +54,6 @@ def scene(out, number):
 
 
 def units():
-    return ([Unit(f'chapter{number}', view if number in VIEWS else chapter, (number,)) for number in PLACES]
+    return ([Unit(f'chapter{number}', chapter, (number,)) for number in PLACES]
+            + [Unit(f'chapter{number}', view, (number,)) for number in VIEWS]
             + [Unit(f'scene{i}', scene, (i,), cast.FILES) for i in range(1, len(places_tales.SCENES) + 1)])

@@ -30,7 +30,7 @@ def units():
 
 def background(out):
     """Hangs from the middle of the upper edge. Movement 1 comes down from the stars to the quay."""
-    view = places_views.harbour(1, 850, ((236, 690, .34, 1, '#c9583c'), (412, 684, .28, -1, '#d9a24a')), False)
+    view = places_views.harbour(850, ((236, 690, .34, 1, '#c9583c'), (412, 684, .28, -1, '#d9a24a')))
     surface = picture(640, HEIGHT)
     c = cairo.Context(surface)
     base.paint(c, '#0b0c2c')

@@ -7,12 +7,12 @@ from draw import (dishes, gear, icons, items, menu, packs, signs, skin, skin_boa
                   wheel)
 from draw.base import fill, glow
 from draw.forms import GOLD, rgb
+from draw.treasures import GOLDEN, SILVER
 from jpeg import save_jpeg
 from unit import Sheet, Unit, picture, save_png
 
 REGISTERED = skin_boards, skin_keys, skin_marks  # importing them fills skin.PIECES
 RES = 'UIRes/UIProject/UI_res/'
-SILVER, GOLDEN = '#cfd8ea', '#f7c64c'  # metals
 RED, TEAL, BLUE, VIOLET, AMBER = '#cf4430', '#2f7f78', '#2f3d8a', '#6a4ab0', '#d8902c'  # keys
 
 
@@ -110,12 +110,11 @@ COMMON = [  # name, width, height, a piece of the skin or a drawing
     ('icon_xin.png', 56, 30, using(menu.badge, '新服', '#3fa37c')),
     ('icon_yinbi.png', 30, 30, thing(SILVER_COIN))]
 WHEEL = {  # the keys of the two menu wheels
-    '01': (sign('map'), RED), '03': (items.flag, BLUE), '04': (signs.skull, VIOLET), '06': (sign('blades'), BLUE),
-    '07': (signs.snatch, TEAL), '10': (signs.fists, BLUE), '11': (items.compass, TEAL), '12': (signs.battle, TEAL),
-    '13': (signs.popular, VIOLET)}
-for _number, (_sign, _color) in WHEEL.items():
-    COMMON += wheel_keys(f'UI_mainmenu/smallIcon_{_number}.png', _sign, _color,
-                         {'01': 'chief', '11': 'hub', '12': 'hub'}.get(_number, 'key'))
+    '01': (sign('map'), RED, 'chief'), '03': (items.flag, BLUE), '04': (signs.skull, VIOLET),
+    '06': (sign('blades'), BLUE), '07': (signs.snatch, TEAL), '10': (signs.fists, BLUE),
+    '11': (items.compass, TEAL, 'hub'), '12': (signs.battle, TEAL, 'hub'), '13': (signs.popular, VIOLET)}
+for _number, _looks in WHEEL.items():
+    COMMON += wheel_keys(f'UI_mainmenu/smallIcon_{_number}.png', *_looks)
 for _name, _quality in (('bai', 'C'), ('lv', 'B'), ('lan', 'A'), ('zi', 'S')):
     COMMON.append((f'card_card_{_name}.png', 280, 400, using(menu.quality_board, _quality, 2.1)))
 for _quality in ('C', 'B', 'A', 'S', 'SS'):
