@@ -32,11 +32,12 @@ extern "C" int SDL_RenderGeometry(SDL_Renderer *renderer, SDL_Texture *texture, 
 	return drawGeometry(renderer, texture, vertices, count, indices, indexCount);
 }
 
-static std::vector<DrawCall> callsOfNextFrame(Stage &stage)
+// Draws once more what the stage shows.
+static std::vector<DrawCall> callsOf(Stage &stage)
 {
 	std::vector<DrawCall> calls;
 	recorded = &calls;
-	stage.frame(0.016f);
+	stage.frame(0);
 	recorded = nullptr;
 	return calls;
 }
@@ -61,7 +62,7 @@ void timeFrames(benchmark::State &state, Stage &stage, float dt)
 
 void timeQuads(benchmark::State &state, Stage &stage)
 {
-	std::vector<DrawCall> calls = callsOfNextFrame(stage);
+	std::vector<DrawCall> calls = callsOf(stage);
 	for (auto _ : state)
 		drawStraight(stage.renderer, calls);
 	state.counters["calls"] = double(calls.size());

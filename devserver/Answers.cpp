@@ -1,5 +1,6 @@
 #include "Answers.h"
 
+#include "Game/Cons/Words.h"
 #include "platform/base/Log.h"
 
 using namespace devserver;
@@ -25,7 +26,7 @@ void devserver::answer(Guest &guest, const Message &request)
 			return;
 		}
 	logLine("no answer yet to " + std::to_string(request.type) + "," + std::to_string(request.command));
-	guest.say("即将开启，敬请期待");
+	guest.say(comesSoon);
 }
 
 // The client only shows that it is still there.

@@ -13,6 +13,18 @@
 
 static Json contentOf(const std::string &file) { return readJson(std::string(SOURCE_DIR) + "/" + file).value(); }
 
+// What is said around the stages and in their battles, by the scripts' numbers.
+static std::map<std::string, Json> dialogues()
+{
+	std::map<std::string, Json> all;
+	for (const auto &file : std::filesystem::directory_iterator(std::string(SOURCE_DIR) + "/script/talk")) {
+		std::string name = file.path().filename().string();
+		if (name.starts_with("ch"))
+			all.merge(contentOf("script/talk/" + name).get<std::map<std::string, Json>>());
+	}
+	return all;
+}
+
 // Art is drawn by the build; without it there is nothing to be compared.
 static bool hasArt() { return std::filesystem::exists(std::string(SOURCE_DIR) + "/build/res/effect"); }
 
@@ -93,23 +105,18 @@ TEST(Content, EveryBattleEffectShowsADisplayThatItsArtHas)
 TEST(Content, EveryStagesDialogueCanBePlayed)
 {
 	BattleStage screen;
-	int logged = loggedLines(), scripts = 0;
-	for (const auto &file : std::filesystem::directory_iterator(std::string(SOURCE_DIR) + "/script/talk")) {
-		if (!file.path().filename().string().starts_with("ch"))
-			continue;
-		const Json chapter = contentOf("script/talk/" + file.path().filename().string());
-		for (const auto &[id, steps] : chapter.items()) {
-			FightData wave;
-			runContentScript("script/" + id, &wave);
-			EXPECT_EQ(wave.cmdlist.size(), steps.size()) << id;
-			for (const auto &cmd : wave.cmdlist)
-				if (auto *talk = dynamic_cast<const TalkCmd *>(cmd.get())) {
-					EXPECT_TRUE(getDialogCfg(talk->line.m_name)) << id << ": " << talk->line.m_name;
-				}
-			scripts++;
-		}
+	int logged = loggedLines();
+	const auto scripts = dialogues();
+	for (const auto &[id, steps] : scripts) {
+		FightData wave;
+		runContentScript("script/" + id, &wave);
+		EXPECT_EQ(wave.cmdlist.size(), steps.size()) << id;
+		for (const auto &cmd : wave.cmdlist)
+			if (auto *talk = dynamic_cast<const TalkCmd *>(cmd.get())) {
+				EXPECT_TRUE(getDialogCfg(talk->line.m_name)) << id << ": " << talk->line.m_name;
+			}
 	}
-	EXPECT_EQ(scripts, 312);
+	EXPECT_EQ(scripts.size(), 312u);
 	EXPECT_EQ(openingLines().lines.size(), 15u);
 	EXPECT_EQ(loggedLines(), logged);
 }
@@ -156,12 +163,9 @@ TEST(Content, StagesNameEveryScriptThatIsThereAndNoOther)
 	const Json stories = contentOf("script/stories.json");
 	for (const auto &[name, story] : stories.items())
 		there.insert("script/" + name);
-	for (const auto &file : std::filesystem::directory_iterator(std::string(SOURCE_DIR) + "/script/talk")) {
-		const Json talk = contentOf("script/talk/" + file.path().filename().string());
-		for (const auto &[id, steps] : talk.items())
-			if (id.starts_with("70") || id.starts_with("71"))
-				there.insert(id);
-	}
+	for (const auto &[id, steps] : dialogues())
+		if (!id.starts_with("72")) // what is said in battles is named by the server
+			there.insert(id);
 	EXPECT_EQ(named, there);
 }
 

@@ -322,7 +322,7 @@ TEST(Roads, LeadToAnEndAndToADefeat)
 // What the list of chapters promises is what the player gets.
 TEST(Roads, KeepTheirPromises)
 {
-	DevServer tables;
+	ASSERT_TRUE(loadTables({SOURCE_DIR "/data"}));
 	devserver::World world(SOURCE_DIR "/data");
 	ByteReader shown("");
 	devserver::Guest guest(world, [&](const Message &reply) {

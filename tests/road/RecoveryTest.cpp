@@ -3,10 +3,6 @@
 #include "cover/ServerList.h"
 #include "Game/objs/Player.h"
 #include "Game/UI/Waiting.h"
-#include "Game/UserOption.h"
-#include "message/Account.h"
-#include "message/Credentials.h"
-#include "message/MsgLogin.h"
 #include "message/Request.h"
 #include "net.h"
 
@@ -14,22 +10,6 @@
 class Recovery : public testing::Test
 {
 protected:
-	Recovery() { forget(); }
-	~Recovery() override
-	{
-		road = nullptr;
-		forget();
-	}
-
-	// The next run of the client knows nothing of this one.
-	static void forget()
-	{
-		resetUserOptions();
-		credentials() = {};
-		resetAccount();
-		IsFirstGame = false;
-	}
-
 	void reachTitle()
 	{
 		road = std::make_unique<Road>();
@@ -89,7 +69,7 @@ TEST_F(Recovery, AtTheTitleAndOnTheRoleScreen)
 	road->tap("bt_ok");
 	ASSERT_TRUE(road->opens("FightLayer"));
 
-	ASSERT_TRUE(road->watches("UI_selectrole", 400));
+	ASSERT_TRUE(road->watches({"UI_selectrole"}, 400));
 	road->play(6); // the title card
 	road->stopServer();
 	restartServer();

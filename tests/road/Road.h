@@ -4,6 +4,10 @@
 #include "Game/CmdRuner.h"
 #include "Game/tables/Tables.h"
 #include "Game/UI/GameUIManager.h"
+#include "Game/UserOption.h"
+#include "message/Account.h"
+#include "message/Credentials.h"
+#include "message/MsgLogin.h"
 #include "native/Loopback.h"
 #include "platform/native/Files.h"
 #include "platform/native/TcpManager.h"
@@ -35,6 +39,7 @@ public:
 		client = nullptr;
 		TcpManager::GetInstance().closeConnect();
 		stopServer();
+		forgetPlayer();
 	}
 
 	// ---- the server ----
@@ -80,8 +85,6 @@ public:
 			shot("missing_" + form);
 		return open;
 	}
-
-	bool watches(const char *form, float seconds) { return watches({form}, seconds); }
 
 	// Watches a battle or a story, tapping its lines away where nothing else takes a touch, until one of the forms
 	// opens.
@@ -167,6 +170,15 @@ public:
 	std::unique_ptr<Client> client;
 
 private:
+	// The next run of the client knows nothing of this one.
+	static void forgetPlayer()
+	{
+		resetUserOptions();
+		credentials() = {};
+		resetAccount();
+		IsFirstGame = false;
+	}
+
 	void settings()
 	{
 		QyxConfig config;

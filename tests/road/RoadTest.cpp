@@ -96,7 +96,7 @@ void RoadTest::fight(const std::string &stage, const std::string &picture)
 	road.shot(picture + "_fight");
 	ASSERT_TRUE(road.watches({"UI_zhandoushengli", "UI_zhandoushibai"}, 300));
 	road.play(4);
-	closeLevelUp(picture);
+	ASSERT_NO_FATAL_FAILURE(closeLevelUp(picture));
 	road.shot(picture + "_result");
 	road.tap("bt_sure");
 	ASSERT_TRUE(road.watches({"UI_selectboss"}, 30));
@@ -111,7 +111,7 @@ void RoadTest::sweep()
 	road.tap("bt_fenxiang");
 	ASSERT_TRUE(road.opens("UI_lianzhanjiesuan"));
 	road.play(2);
-	closeLevelUp("14_sweep");
+	ASSERT_NO_FATAL_FAILURE(closeLevelUp("14_sweep"));
 	road.shot("14_sweep");
 	road.tap("bt_sure");
 	road.play(1);
@@ -121,11 +121,12 @@ void RoadTest::sweep()
 
 void RoadTest::closeLevelUp(const std::string &picture)
 {
-	while (GameUIManager::isOpen("UI_shengji")) {
-		road.shot(picture + "_level_up");
-		road.tap("close");
-		road.play(1);
-	}
+	if (!GameUIManager::isOpen("UI_shengji"))
+		return;
+	road.shot(picture + "_level_up");
+	road.tap("close");
+	road.play(1);
+	ASSERT_FALSE(GameUIManager::isOpen("UI_shengji"));
 }
 
 void RoadTest::claimChapter()
