@@ -3,7 +3,7 @@
 #include "Quads.h"
 
 #include "Game/objs/Objects.h"
-#include "Game/UI/Common/IconItem.h"
+#include "Game/UI/Art/IconItem.h"
 #include "Game/UI/forms.h"
 #include "Game/UI/MapFight/StageRoad.h"
 #include "Game/UI/MapFight/UI_tongguanjiangli.h"

@@ -1,6 +1,6 @@
 #include "Connection.h"
 
-#include "Answers.h"
+#include "answers/Answers.h"
 
 using namespace devserver;
 

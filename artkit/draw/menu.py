@@ -230,21 +230,6 @@ def burst(c, width, height, caption, count):
     numbers(c, f'×{count}', width * .72, height * .5, height * .56, 'red')
 
 
-def magic_bubble(c, width, height):
-    """A golden speech bubble for honoured guests."""
-    def edge(k):
-        rounded(k, 3, 3, width - 6, height - 6, 18)
-
-    edge(c)
-    filled(c, linear(0, 0, 0, height, (0, '#fffbe6'), (.5, '#ffeaa8'), (1, '#f9cf6c')))
-    edge(c)
-    outlined(c, INK, 3)
-    rounded(c, 6, 6, width - 12, height - 12, 15)
-    outlined(c, linear(0, 0, 0, height, (0, '#ffffff'), (1, '#d98a2c')), 2.6)
-    begonia(c, 11, 11, width - 22, height - 22, 8)
-    outlined(c, '#c9822c', 1.2, .6)
-
-
 def cloud_ornament(c, width, height):
     """A curled golden cloud."""
     def curls(k):

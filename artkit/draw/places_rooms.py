@@ -2,7 +2,6 @@
 import math
 import random
 
-from draw import skin, skin_boards
 from draw.base import (PI, TURN, dark, ellipse, fill, filled, glow, light, linear, mix, outlined, paint, radial,
                        rounded, star4, stroke)
 from draw.places_backs import heaven, sea
@@ -13,7 +12,6 @@ from draw.places_scenes import draw_things
 from draw.places_sky import NO_AIR, SCREEN, WIDTH, Air, stars
 from draw.places_things import put
 
-REGISTERED = skin_boards  # importing it fills skin.PIECES
 HEIGHT = 1136
 
 
@@ -232,34 +230,6 @@ def dark_wood():
             outlined(c, '#d8a050', 2, .34)
     glow(c, 320, 460, 520, '#8a6ac0', .22)
     grade(c, .5)
-    return surface
-
-
-def rays():
-    """Recruiting: light bursting in a night sky; half size."""
-    rnd = random.Random(4)
-    surface, c = canvas(568, 320)
-    c.scale(.5, .5)
-    c.rectangle(0, 0, WIDTH, HEIGHT)
-    filled(c, linear(0, 0, 0, HEIGHT, (0, '#0c1134'), (.5, '#3a3490'), (1, '#141844')))
-    c.save()
-    c.set_operator(SCREEN)
-    for i in range(28):
-        angle, half = i * TURN / 28 + rnd.uniform(-.05, .05), rnd.uniform(.04, .09)
-        c.move_to(320, 520)
-        c.line_to(320 + math.cos(angle - half) * 900, 520 + math.sin(angle - half) * 900)
-        c.line_to(320 + math.cos(angle + half) * 900, 520 + math.sin(angle + half) * 900)
-        c.close_path()
-        color = '#ffd890' if i % 2 else '#a8a0ff'
-        filled(c, radial(320, 520, 820, (0, color, .5), (.4, color, .2), (1, color, 0)))
-    c.restore()
-    glow(c, 320, 520, 520, '#ffe8b0', .7)
-    stars(c, rnd, 260, HEIGHT, 1)
-    for _ in range(26):
-        x, y = rnd.uniform(0, WIDTH), rnd.uniform(0, HEIGHT)
-        glow(c, x, y, 26, '#ffffff', .5)
-        star4(c, x, y, rnd.uniform(5, 14), .14)
-        filled(c, '#ffffff', .9)
     return surface
 
 
@@ -541,15 +511,6 @@ def treasure_hall():
     return surface
 
 
-def paper_board():
-    """A light paper board that fills the screen."""
-    surface, c = canvas(HEIGHT)
-    c.rectangle(0, 0, WIDTH, HEIGHT)
-    filled(c, linear(0, 0, 0, HEIGHT, (0, '#1c2456'), (1, '#141a3c')))
-    skin.put(c, 'board', 10, 10, WIDTH - 20, HEIGHT - 20)
-    return surface
-
-
 def disc(c, x, y, radius, color, height=26):
     """A round stone to stand on."""
     ellipse(c, x, y + height, radius * 1.12, radius * .4)
@@ -600,22 +561,3 @@ def duel_arena():
     grade(c, .5)
     return surface
 
-
-def podium():
-    surface, c, _ = cloud_arena(16)
-    light_shaft(c, 320, 0, 640, 230, '#fff0c0', .4)
-    for x, top, color, rank in ((510, 660, '#b0683c', 3), (130, 610, '#8a94bc', 2), (320, 540, '#d8983a', 1)):
-        half = 100
-        c.rectangle(x - half, top, half * 2, 740 - top)
-        filled(c, linear(0, top, 0, 740, (0, light(color, .2)), (1, dark(color, .45))))
-        fill(c, f'M {x - half} {top} L {x - half + 18} {top - 30} L {x + half - 18} {top - 30} L {x + half} {top} Z',
-             linear(x - half, 0, x + half, 0, (0, light(color, .65)), (1, light(color, .2))))
-        c.rectangle(x - half, top, half * 2, 6)
-        filled(c, '#ffe6a0', .9)
-        for i in range(rank):
-            star4(c, x + (i - (rank - 1) / 2) * 38, top + 42, 17, .28)
-            filled(c, '#fff2c8')
-    ellipse(c, 320, 746, 330, 16)
-    filled(c, '#0a0824', .4)
-    grade(c, .5)
-    return surface

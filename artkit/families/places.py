@@ -12,9 +12,8 @@ from unit import Unit, picture, save_png
 
 GROUNDS = 'UIRes/UIProject/UI_res/UI_bg/'
 ROOMS = {
-    'ui_bg2': 'paper_screens', 'ui_bg3': 'dark_wood', 'ui_bg4': 'rays', 'ui_bg5': 'shop', 'ui_bg6': 'inn',
-    'ui_bg7': 'tide_arena', 'ui_bg8': 'furnace', 'ui_bg10': 'mirrors', 'ui_bg11': 'paper_board',
-    'ui_bg12': 'treasure_hall', 'ui_bg15': 'duel_arena', 'ui_bg16': 'podium'}
+    'ui_bg2': 'paper_screens', 'ui_bg3': 'dark_wood', 'ui_bg5': 'shop', 'ui_bg6': 'inn', 'ui_bg7': 'tide_arena',
+    'ui_bg8': 'furnace', 'ui_bg10': 'mirrors', 'ui_bg12': 'treasure_hall', 'ui_bg15': 'duel_arena'}
 
 
 def home(out):

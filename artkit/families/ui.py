@@ -3,11 +3,12 @@ import json
 
 import cairo
 
-from draw import (dishes, gear, icons, items, menu, packs, signs, skin, skin_boards, skin_keys, skin_marks, stalls,
-                  wheel)
+from draw import (dishes, gear, icons, items, menu, packs, screen_marks, signs, skin, skin_boards, skin_keys,
+                  skin_marks, stalls, wheel)
 from draw.base import fill, glow
 from draw.forms import GOLD, rgb
 from draw.treasures import GOLDEN, SILVER
+from families import screens
 from jpeg import save_jpeg
 from unit import Sheet, Unit, picture, save_png
 
@@ -61,7 +62,7 @@ MENU = 'UI_mainmenu/mainUI_Btn_'
 COMMON = [  # name, width, height, a piece of the skin or a drawing
     ('UI_board/biankuanga.png', 60, 60, 'panel'),
     ('UI_board/biankuangb.png', 60, 60, 'night'),
-    ('UI_board/circle_blue.png', 130, 130, using(menu.stamp, '#4f97ea')),
+    ('UI_board/circle_blue.png', 130, 130, screen_marks.done_seal),
     ('UI_board/circle_red.png', 80, 80, using(menu.word_disc, '', RED)),
     ('UI_board/itemTape1.png', 260, 50, using(menu.ribbon_caption, RED)),
     ('UI_board/itemTape2.png', 220, 50, 'tag_on'),
@@ -81,8 +82,8 @@ COMMON = [  # name, width, height, a piece of the skin or a drawing
     ('UI_button/button_hong_down.png', 160, 70, 'btn_primary_down'),
     ('UI_button/shop_buy_dark.png', 140, 60, 'btn_off'),
     ('UI_button/shop_markAdd.png', 60, 60, 'more'),
-    ('UI_button/teamBtn_blue.png', 140, 60, 'btn_blue'),
-    ('UI_button/teamBtn_blue_press.png', 140, 60, 'btn_blue_down'),
+    ('UI_button/teamBtn_blue.png', 140, 60, 'btn_second'),
+    ('UI_button/teamBtn_blue_press.png', 140, 60, 'btn_second_down'),
     ('UI_decorate/gouyu.png', 36, 36, thing(items.magatama)),
     ('UI_decorate/infoBoardNick.png', 60, 4, 'line_s'),
     ('UI_decorate/jinbi.png', 36, 36, thing(SILVER_COIN)),
@@ -220,14 +221,6 @@ def stall(draw):
     return paint_stall
 
 
-def monkey(extra):
-    def paint_monkey(c, width, height):
-        c.translate(width / 2, height * .50)
-        c.scale(width / 162, width / 162)
-        stalls.monkey(c, extra)
-    return paint_monkey
-
-
 def mask(x, y, share_x, share_y):
     """A white part of a picture, the rest clear."""
     return lambda c, width, height: fill(c, f'M {x * width} {y * height} h {share_x * width} v {share_y * height} h '
@@ -263,9 +256,6 @@ PICTURES = [
     (GROUND + 'main_Umbrella.png', 520, 520, wheel.umbrella),
     (GROUND + 'match_item.png', 600, 140, 'row'),
     (GROUND + 'match_item_mine.png', 600, 140, 'row_mine'),
-    (GROUND + 'treasure_board_A.png', 180, 240, using(menu.quality_board, 'A', 1.6)),
-    (GROUND + 'treasure_board_B.png', 180, 240, using(menu.quality_board, 'B', 1.6)),
-    (GROUND + 'treasure_board_S.png', 180, 240, using(menu.quality_board, 'S', 1.6)),
     (GROUND + 'ui_board1_half.png', 600, 100, 'row_1'),
     (GROUND + 'ui_board2_half.png', 600, 100, 'row_2'),
     (GROUND + 'ui_board3_half.png', 600, 100, 'row_3'),
@@ -305,7 +295,6 @@ PICTURES = [
     (KEYS + 'ui_option_soundBar.png', 280, 22, 'fill_gold'),
     (KEYS + 'ui_option_soundBg.png', 280, 22, 'trough'),
     (CHAT + 'chat_vip.png', 60, 40, using(menu.count_badge, 'VIP')),
-    (CHAT + 'chat_vip_board.png', 120, 90, menu.magic_bubble),
     (CHAT + 'chat_vip_deco.png', 60, 50, menu.cloud_ornament),
     (CHAT + 'chat_vip_speak.png', 40, 40, thing(signs.speaker)),
     (CHAT + 'icon_du.png', 32, 32, thing(signs.closed_book)),
@@ -324,8 +313,6 @@ PICTURES = [
     (SNATCH + 'match_2nd.png', 80, 80, using(menu.place_medal, 'silver', 2)),
     (SNATCH + 'match_3rd.png', 80, 80, using(menu.place_medal, 'bronze', 3)),
     (SNATCH + 'match_me.png', 80, 80, using(menu.word_disc, '我', '#2f8a66')),
-    (SNATCH + 'monkey2.png', 160, 160, monkey(stalls.towel)),
-    (SNATCH + 'monkey3.png', 160, 160, monkey(stalls.sunglasses)),
     (RES + 'UI_paihangbang/select_yongzheta.png', 96, 96, key(signs.tower, VIOLET)),
     *((f'{RES}UI_peopleImage/equip_{grade}.png', 260, 340, using(menu.quality_board, grade)) for grade in 'CBAS'),
     (STAGE + 'banzi_jin.png', 160, 50, using(menu.name_plate, 'gold')),
@@ -372,7 +359,6 @@ HELP = {
     'yushoujinghua': parts(packs.flask, '#3fb58a', packs.charm_sign), 'zhandouli': signs.power,
     'zhuangbei': signs.equipment}
 PICTURES += [(f'newhelpicons/{name}.png', 96, 96, using(menu.framed_thing, draw)) for name, draw in HELP.items()]
-SLICES = {CHAT + 'chat_vip_board.png': {'slice': [24, 24, 24, 24]}}  # margins of pictures that are no piece of the skin
 
 
 def loose_pictures(out, first, last):
@@ -383,7 +369,7 @@ def loose_pictures(out, first, last):
 
 def margins(out):
     """slices.json: how loose pictures are stretched."""
-    entries = dict(SLICES)
+    entries = screens.margins()
     for path, _, _, source in PICTURES:
         if isinstance(source, str) and skin.PIECES[source].slice:
             entries[path] = {'slice': list(skin.PIECES[source].slice), 'air': skin.PIECES[source].air}

@@ -1,7 +1,7 @@
 #include "cover/ServerList.h"
 
 #include "engine/CommonUitls.h"
-#include "Game/UI/ChoiceBoard.h"
+#include "Game/UI/Boards/ChoiceBoard.h"
 #include "Game/UserOption.h"
 #include "platform/base/Log.h"
 #include "platform/native/config.h"

@@ -1,7 +1,7 @@
 #include "update/checkUpdate.h"
 
 #include "engine/CommonUitls.h"
-#include "Game/UI/ChoiceBoard.h"
+#include "Game/UI/Boards/ChoiceBoard.h"
 #include "platform/native/Files.h"
 #include "platform/native/UpdateDownloader.h"
 #include "platform/widget/Lookup.h"

@@ -2,9 +2,9 @@
 #include "model/RecordingFront.h"
 
 #include "Game/objs/Player.h"
-#include "Game/UI/Common/RewardGrid.h"
-#include "Game/UI/Common/Tabs.h"
-#include "Game/UI/Common/UI_menu.h"
+#include "Game/UI/Art/RewardGrid.h"
+#include "Game/UI/Bars/Tabs.h"
+#include "Game/UI/Boards/UI_menu.h"
 #include "Game/UI/forms.h"
 #include "Game/UI/MapFight/AutoExplore.h"
 #include "Game/UI/MapFight/StageRoad.h"

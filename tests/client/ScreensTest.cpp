@@ -2,8 +2,8 @@
 
 #include "engine/TickActions.h"
 #include "Game/CmdRuner.h"
-#include "Game/UI/UI_topboard.h"
-#include "Game/UI/Waiting.h"
+#include "Game/UI/Boards/UI_topboard.h"
+#include "Game/UI/Boards/Waiting.h"
 #include "message/Changes.h"
 #include "message/Present.h"
 #include "platform/widget/Button.h"

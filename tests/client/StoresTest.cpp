@@ -1,7 +1,7 @@
 #include "ClientTest.h"
 
 #include "Game/objs/Player.h"
-#include "Game/UI/Waiting.h"
+#include "Game/UI/Boards/Waiting.h"
 #include "message/Account.h"
 #include "platform/native/PushManager.h"
 #include "platform/native/RecordingPlatform.h"

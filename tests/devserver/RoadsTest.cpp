@@ -1,4 +1,4 @@
-#include "Answers.h"
+#include "answers/Answers.h"
 #include "Server.h"
 
 #include "Game/objs/Player.h"

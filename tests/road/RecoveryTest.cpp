@@ -2,7 +2,7 @@
 
 #include "cover/ServerList.h"
 #include "Game/objs/Player.h"
-#include "Game/UI/Waiting.h"
+#include "Game/UI/Boards/Waiting.h"
 #include "message/Request.h"
 #include "net.h"
 

@@ -1,4 +1,28 @@
 #pragma once
 
+#include <initializer_list>
+
 // Makes every screen known under its name.
 void registerForms();
+
+// Each room makes its own known...
+void registerBoardsForms();
+void registerLoginForms();
+void registerHomeForms();
+void registerMapFightForms();
+void registerRewardsForms();
+void registerPackForms();
+void registerOptionForms();
+void registerTeamFormForms();
+void registerActDunForms();
+void registerEquipForms();
+void registerFightForms();
+void registerCommunicateForms();
+void registerShopForms();
+void registerActivitiesForms();
+void registerChongZhiForms();
+void registerGuideForms();
+void registerHelpForms();
+
+// ...and names those that are still to be built: what leads to one says that it comes soon.
+void formsToCome(std::initializer_list<const char *> names);

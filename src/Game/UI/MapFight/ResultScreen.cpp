@@ -1,9 +1,9 @@
 #include "Game/UI/MapFight/ResultScreen.h"
 
 #include "Game/Fight/Fight.h"
+#include "Game/UI/Boards/UI_topboard.h"
 #include "Game/UI/GameUIManager.h"
 #include "Game/UI/MapFight/AutoExplore.h"
-#include "Game/UI/UI_topboard.h"
 #include "message/Present.h"
 #include "platform/native/Bridge.h"
 #include "platform/scene/Sprite.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Game/UI/Common/PopUp.h"
+#include "Game/UI/Boards/PopUp.h"
 #include "Game/UI/MapFight/ResultTitle.h"
 
 // The end of a battle, over the darkened field. Its OK button leads back to where the battle began. While the

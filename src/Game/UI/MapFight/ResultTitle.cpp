@@ -1,6 +1,6 @@
 #include "Game/UI/MapFight/ResultTitle.h"
 
-#include "Game/UI/Common/AddArmature.h"
+#include "Game/UI/Art/AddArmature.h"
 #include "platform/scene/Stage.h"
 #include "platform/widget/Widget.h"
 

@@ -1,6 +1,6 @@
 #include "Game/UI/MapFight/StageFigure.h"
 
-#include "Game/UI/Common/AddArmature.h"
+#include "Game/UI/Art/AddArmature.h"
 #include "platform/scene/Sprite.h"
 #include "platform/widget/TextLabel.h"
 

@@ -3,7 +3,7 @@
 #include "engine/CommonUitls.h"
 #include "Game/objs/Objects.h"
 #include "Game/objs/Player.h"
-#include "Game/UI/Common/IconItem.h"
+#include "Game/UI/Art/IconItem.h"
 #include "Game/UI/MapFight/ResultTitle.h"
 #include "message/MsgFight.h"
 #include "platform/widget/ListView.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Game/objs/RewardTriple.h"
-#include "Game/UI/Common/PopUp.h"
+#include "Game/UI/Boards/PopUp.h"
 
 // What a sweep brought, run by run; opened with `SweepResults`.
 class UI_lianzhanjiesuan : public PopUp

@@ -1,8 +1,8 @@
 #include "Game/UI/MapFight/UI_mapfightzhunbei.h"
 
 #include "engine/SoundManager.h"
-#include "Game/UI/Common/Countdown.h"
-#include "Game/UI/Common/RewardGrid.h"
+#include "Game/UI/Art/Countdown.h"
+#include "Game/UI/Art/RewardGrid.h"
 #include "message/Request.h"
 #include "sdk/Tracking.h"
 

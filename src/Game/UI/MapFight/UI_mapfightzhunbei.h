@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Game/UI/Common/PopUp.h"
+#include "Game/UI/Boards/PopUp.h"
 #include "message/MsgFight.h"
 
 // A stage before the fight: attempts, cost, what may drop, and the ways into it: to fight, or to sweep it without a

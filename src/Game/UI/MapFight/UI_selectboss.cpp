@@ -4,7 +4,7 @@
 #include "Game/CmdRuner.h"
 #include "Game/objs/StageProgress.h"
 #include "Game/tables/Tables.h"
-#include "Game/UI/Common/AddArmature.h"
+#include "Game/UI/Art/AddArmature.h"
 #include "Game/UI/MapFight/StageRoad.h"
 #include "Game/UI/MapFight/UI_tongguanjiangli.h"
 #include "Game/UI/MapFight/UI_weituo.h"

@@ -2,7 +2,7 @@
 
 #include "engine/SoundManager.h"
 #include "Game/objs/Player.h"
-#include "Game/UI/Common/AddArmature.h"
+#include "Game/UI/Art/AddArmature.h"
 #include "Game/UI/GameUIManager.h"
 #include "Game/UI/MapFight/ResultTitle.h"
 #include "message/MsgPlayer.h"

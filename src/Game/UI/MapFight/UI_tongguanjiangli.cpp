@@ -1,7 +1,7 @@
 #include "Game/UI/MapFight/UI_tongguanjiangli.h"
 
 #include "Game/objs/StageProgress.h"
-#include "Game/UI/Common/RewardGrid.h"
+#include "Game/UI/Art/RewardGrid.h"
 #include "message/Request.h"
 
 void UI_tongguanjiangli::create()

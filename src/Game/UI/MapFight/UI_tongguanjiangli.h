@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Game/UI/Common/PopUp.h"
+#include "Game/UI/Boards/PopUp.h"
 
 // The chapter whose reward is looked at, the place that was tapped, and what to do when the reward is claimed.
 struct ChapterReward

@@ -3,7 +3,7 @@
 #include "engine/SoundManager.h"
 #include "Game/Cons/Looks.h"
 #include "Game/tables/Tables.h"
-#include "Game/UI/Common/AddArmature.h"
+#include "Game/UI/Art/AddArmature.h"
 #include "platform/scene/Sprite.h"
 #include "platform/scene/Stage.h"
 #include "platform/widget/MyGui.h"

@@ -2,8 +2,8 @@
 
 #include "engine/SoundManager.h"
 #include "Game/objs/Player.h"
-#include "Game/UI/Common/CardArt.h"
-#include "Game/UI/Common/RewardGrid.h"
+#include "Game/UI/Art/CardArt.h"
+#include "Game/UI/Art/RewardGrid.h"
 #include "message/MsgFight.h"
 #include "platform/scene/Stage.h"
 #include "platform/widget/LoadingBar.h"

@@ -1,7 +1,7 @@
 #include "Game/UI/Rewards/UI_getitem.h"
 
 #include "engine/SoundManager.h"
-#include "Game/UI/Common/RewardGrid.h"
+#include "Game/UI/Art/RewardGrid.h"
 #include "message/UIMessage.h"
 
 // What can't be shown keeps its place, with its count alone.

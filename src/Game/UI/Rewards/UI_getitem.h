@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Game/UI/Common/PopUp.h"
+#include "Game/UI/Boards/PopUp.h"
 
 // Rewards that were just received; opened with a `RewardList`.
 class UI_getitem : public PopUp

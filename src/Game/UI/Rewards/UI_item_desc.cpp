@@ -1,6 +1,6 @@
 #include "Game/UI/Rewards/UI_item_desc.h"
 
-#include "Game/UI/Common/IconItem.h"
+#include "Game/UI/Art/IconItem.h"
 
 void UI_item_desc::create()
 {

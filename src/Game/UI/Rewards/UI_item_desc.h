@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Game/UI/Common/PopUp.h"
+#include "Game/UI/Boards/PopUp.h"
 
 // One item with its description; opened with a `ShownObject`.
 class UI_item_desc : public PopUp

@@ -2,7 +2,7 @@
 
 #include "engine/SoundManager.h"
 #include "Game/objs/Objects.h"
-#include "Game/UI/Common/IconItem.h"
+#include "Game/UI/Art/IconItem.h"
 #include "message/Request.h"
 #include "message/UIMessage.h"
 #include "platform/widget/CheckBox.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "Game/objs/RewardTriple.h"
-#include "Game/UI/Common/PopUp.h"
+#include "Game/UI/Boards/PopUp.h"
 
 // Several rewards, of which the player takes one; opened with a `RewardChoice`. Closed without a choice, it says so to
 // the server.

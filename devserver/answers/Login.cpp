@@ -1,0 +1,126 @@
+#include "answers/Answers.h"
+#include "News.h"
+
+#include "platform/base/Text.h"
+
+using namespace devserver;
+
+// Tells the client who it is, and everything about its role if it has one.
+static void welcome(Guest &guest, std::shared_ptr<Account> account)
+{
+	guest.logIn(std::move(account));
+	tellLogin(guest);
+	if (!guest.account->roleName.empty())
+		tellEverything(guest);
+}
+
+static void registerAccount(Guest &guest, ByteReader &in)
+{
+	std::string name = in.s(), password = in.s();
+	if (!in.ok())
+		return;
+	if (name.empty() || password.empty())
+		return guest.say("账号和密码不能为空");
+	if (guest.world.accounts.contains(name))
+		return guest.say("这个账号已经有人用了");
+	welcome(guest, guest.world.enlist(name, password));
+}
+
+// Enters an account. This server forgets its accounts when it ends, so one that it doesn't know is taken for new; a
+// player who was in the middle of the game gets a role at once and plays on.
+static void enter(Guest &guest, const std::string &name, const std::string &password, bool inGame)
+{
+	auto known = guest.world.accounts.find(name);
+	auto account = known != guest.world.accounts.end() ? known->second : guest.world.enlist(name, password);
+	if (account->password != password)
+		return guest.say("账号或密码不对");
+	if (inGame && account->roleName.empty())
+		account->begin(guest.world.freeRoleName(), 0);
+	welcome(guest, std::move(account));
+}
+
+static void logIn(Guest &guest, ByteReader &in)
+{
+	std::string name = in.s(), password = in.s();
+	in.s(), in.s(), in.s(), in.s(); // the device and the build
+	bool inGame = in.i() == 1;
+	if (!in.ok())
+		return;
+	if (name.empty())
+		return guest.say("账号不能为空");
+	enter(guest, name, password, inGame);
+}
+
+// Players of other stores come with a user id and a session instead of a password.
+static void logInThroughStore(Guest &guest, ByteReader &in)
+{
+	std::string store = in.s();
+	bool inGame = in.i() == 1;
+	in.i();
+	std::string user = in.s(), session = in.s();
+	if (!in.ok())
+		return;
+	if (user.empty() || session.empty())
+		return guest.say("请重新登录");
+	enter(guest, store + ":" + user, "", inGame);
+}
+
+static void changePassword(Guest &guest, ByteReader &in)
+{
+	std::string before = in.s(), now = in.s();
+	if (!in.ok())
+		return;
+	if (!guest.account || guest.account->password != before)
+		return guest.say("旧密码不对");
+	guest.account->password = now;
+	guest.tell(REC_LOGIN, S_LOGIN_CHANGEPAW_SUCCESS);
+}
+
+static void suggestName(Guest &guest, ByteReader &)
+{
+	guest.tell(REC_LOGIN, S_LOGIN_RANDOMNAME, ByteWriter().s(guest.world.freeRoleName()));
+}
+
+static void createRole(Guest &guest, ByteReader &in)
+{
+	in.i(); // a player id: the account that logged in counts
+	std::string role = in.s();
+	int partner = in.i();
+	if (!in.ok())
+		return;
+	if (!guest.account)
+		return guest.say("请先登录");
+	if (!guest.account->roleName.empty())
+		return guest.say("您已经有角色了");
+	if (role.empty() || countCharacters(role) > 12)
+		return guest.say("名字要在1到12个字之间");
+	if (guest.world.roleExists(role))
+		return guest.say("这个名字已经有人用了");
+	if (partner < 0 || partner > 2)
+		return guest.say("请先选择第一个伙伴");
+	guest.account->begin(role, partner);
+	tellLogin(guest);
+	tellEverything(guest);
+}
+
+// Stands in for a relay, which joins the client to the server that it names. There is only this one.
+static void joinServer(Guest &guest, ByteReader &in)
+{
+	std::string address = in.s();
+	if (!in.ok())
+		return;
+	if (address.starts_with("127.0.0.1:"))
+		guest.tell(REC_LOGIN, S_LOGIN_ALLOWLOGIN, ByteWriter().i(1));
+	else
+		guest.tell(REC_LOGIN, S_LOGIN_ALLOWLOGIN, ByteWriter().i(-1).s("这台服务器今天不开门"));
+}
+
+Answers devserver::loginAnswers()
+{
+	return {
+		{C_LOGIN_REGISTER, registerAccount},	  {C_LOGIN_MZLOGIN, logIn},
+		{C_LOGIN_CHANGEPSW, changePassword},	  {C_LOGIN_CREATEPLAYER, createRole},
+		{C_LOGIN_RANDOMNAME, suggestName},		  {C_LOGIN_SELECTSERVER, joinServer},
+		{C_LOGIN_THIRD_LOGIN, logInThroughStore},
+	};
+}

@@ -1,0 +1,34 @@
+#include "Game/UI/Art/CardArt.h"
+
+#include "Game/Cons/Looks.h"
+#include "Game/UI/Art/AddArmature.h"
+#include "platform/scene/Sprite.h"
+
+constexpr Point badgePlace{-150, 0};
+
+Node &showCardArt(Node &holder, const Card &card, const CardArt &look)
+{
+	if (Node *before = holder.childByName("cardArt"))
+		before->remove();
+	auto &figure = holder.make<Node>();
+	figure.name = "cardArt";
+	figure.at = look.feet;
+	figure.setScale(look.scale);
+	if (std::string body = card.getRes(); !body.empty())
+		addArmature(figure, "cards/" + body, look.movement, {}, 0, look.movement == 1 ? 0 : -1);
+
+	int role = card.m_data->roletype;
+	if (look.badge && role > 0 && role < int(CardType_Res.size())) {
+		auto &badge = figure.make<Sprite>(CardType_Res[role]);
+		badge.anchor = {0, 0};
+		badge.at = badgePlace;
+	}
+	return figure;
+}
+
+Node &showCardArt(Node &holder, int cardId, const CardArt &look)
+{
+	Card card;
+	card.setDataId(cardId);
+	return showCardArt(holder, card, look);
+}

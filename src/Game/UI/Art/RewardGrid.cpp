@@ -1,0 +1,51 @@
+#include "Game/UI/Art/RewardGrid.h"
+
+#include "Game/UI/Art/AddArmature.h"
+#include "Game/UI/Art/IconItem.h"
+#include "platform/widget/ListView.h"
+#include "platform/widget/Lookup.h"
+
+constexpr size_t perRow = 4;
+
+std::string pickLayout(size_t rewards, const std::vector<std::string> &layouts)
+{
+	size_t rows = rewards == 0 ? 1 : (rewards + perRow - 1) / perRow;
+	return layouts[std::min(rows, layouts.size()) - 1];
+}
+
+void fillReward(Widget &cell, const std::shared_ptr<GameData> &reward, RewardCount count)
+{
+	IconItem icon(reward);
+	icon.ResetWidget(widget(cell, "itemPic"));
+	icon.ResetWidgetForName(widget(cell, "name"));
+	if (count == RewardCount::brief)
+		icon.ResetWidgetForNum(widget(cell, "itemNum"));
+	else
+		setText(cell, "itemNum", count == RewardCount::full ? std::to_string(reward->m_num) : "");
+	cell.visible = true;
+}
+
+static bool isCurrency(int kind)
+{
+	return kind == TYPE_GOLD || kind == TYPE_PGOLD || kind == TYPE_EXP || kind == TYPE_EXPP;
+}
+
+void fillRewardGrid(Node &screen, std::string_view list, const ShownRewards &rewards, RewardCount count, bool flash)
+{
+	auto &rows = widget<ListView>(screen, list);
+	rows.setItemModel("ui_zhunbei_four_item");
+	Widget *row = nullptr;
+	for (size_t i = 0; i < rewards.size(); i++) {
+		if (i % perRow == 0)
+			row = &rows.appendModel();
+		Widget &cell = widget(*row, "item_" + std::to_string(i % perRow + 1));
+		fillReward(cell, rewards[i], count);
+		if (flash && !isCurrency(rewards[i]->m_type))
+			flashArmature(widget(cell, "itemPic"), "uieffect/effect_baoxiang", 1);
+	}
+	if (row && rewards.size() < perRow) // a few stand in the middle
+		for (size_t i = 1; i <= perRow; i++) {
+			Widget &cell = widget(*row, "item_" + std::to_string(i));
+			cell.at.x += float(perRow - rewards.size()) * cell.size.width / 2;
+		}
+}

@@ -1,0 +1,146 @@
+#include "Game/UI/Bars/UserInfo.h"
+
+#include "engine/SoundManager.h"
+#include "Game/objs/Player.h"
+#include "Game/tables/Kinds.h"
+#include "Game/UI/Art/UIEffectSet.h"
+#include "Game/UI/GameUIManager.h"
+#include "message/Account.h"
+#include "message/Request.h"
+#include "message/UIMessage.h"
+#include "platform/armature/Particles.h"
+#include "platform/scene/Stage.h"
+#include "platform/widget/Lookup.h"
+#include "QyxConfig.h"
+
+// ---- the player ----
+
+static void showMeter(Node &bar, const char *meter, const char *text, const Value &value)
+{
+	setPercent(bar, meter, float(value.getPercent()));
+	setText(bar, text, std::to_string(value.getValue()) + "/" + std::to_string(value.getMaxValue()));
+}
+
+static void refresh(Node &bar)
+{
+	const Player &own = player();
+	setNumber(bar, "level", own.m_level);
+	setNumber(bar, "vipLevel", own.m_vipLevel);
+	setNumber(bar, "battleValue", own.m_battleNum);
+	setNumber(bar, "gameCoin", own.m_gold);
+	setNumber(bar, "Soul", own.m_Soulpoint);
+	setNumber(bar, "Money", own.m_money);
+	showMeter(bar, "expBar", "expValue", own.m_exp);
+	showMeter(bar, "tiliBar", "tiliValue", own.m_Stamina);
+	showMeter(bar, "nailiBar", "nailiValue", own.m_Energy);
+}
+
+static void centerName(Node &bar)
+{
+	setText(bar, "playerName", player().m_name);
+	Widget &name = widget(bar, "playerName"), &suffix = widget(bar, "baigongfang");
+	float wide = name.size.width, rest = widget(bar, "nameLayer").size.width - wide - suffix.size.width - 10;
+	name.setBox({rest / 2, 0, name.size.width, name.size.height});
+	suffix.setBox({rest / 2 + wide + 10, 0, suffix.size.width, suffix.size.height});
+}
+
+std::shared_ptr<TouchLayer> createUserInfo(bool touchable)
+{
+	auto layer = std::make_shared<TouchLayer>();
+	layer->load("UIRes/UIProject/ui_main_info.json");
+	TouchLayer *bar = layer.get();
+
+	// Taps count only once the bar has stood for some frames.
+	auto guard = std::make_shared<int>(4);
+	auto key = [bar, guard](const char *button, std::function<void()> act) {
+		onTap(*bar, button, [guard, act] {
+			if (*guard == 0)
+				act();
+		});
+	};
+	if (touchable) {
+		key("barLayer", [] { open("UI_playerInfo"); });
+		key("vipBtn", [] { request(SEND_CHONGZHI, C_CHARGE_SHOW_TEQUAN).send(); });
+	} else {
+		widget(*bar, "barLayer").setTouch(false);
+		widget(*bar, "vipBtn").setTouch(false);
+	}
+	replaceResIcon(*bar, "icon1", TYPE_GOLD);
+	replaceResIcon(*bar, "icon2", TYPE_SOULP);
+	replaceResIcon(*bar, "icon3", TYPE_PGOLD);
+	setVisible(*bar, "chongZhi", qyxConfig().test == 1);
+	key("chongZhi", [] { open("TestSendMessage"); });
+	centerName(*bar);
+	refresh(*bar);
+	bar->onFrame([bar, guard](float) {
+		*guard = std::max(0, *guard - 1);
+		refresh(*bar);
+	});
+	return layer;
+}
+
+// ---- announcements ----
+
+std::shared_ptr<TouchLayer> createTopScroll()
+{
+	constexpr float speed = 100, margin = 50;
+	auto layer = std::make_shared<TouchLayer>();
+	layer->tag = TOP_SCROLL_TAG;
+	layer->load("UIRes/UIProject/ui_main_topScroll.json");
+	Widget &text = widget(*layer, "scrollText");
+	layer->onFrame([&text](float dt) {
+		if (text.at.x >= -margin - text.size.width) {
+			text.at.x -= speed * dt;
+			return;
+		}
+		auto &waiting = account<UIMessage>().systemRadio;
+		if (waiting.empty())
+			return;
+		text.setPlayerMarkup(waiting.front().words);
+		text.at.x = VogGetWinSize().width + 10;
+		waiting.pop_front();
+	});
+	return layer;
+}
+
+// ---- the family ----
+
+std::shared_ptr<TouchLayer> createFamilyMainMenu()
+{
+	auto layer = std::make_shared<TouchLayer>();
+	layer->load("UIRes/UIProject/UI_Family_menu.json");
+	auto ask = [&layer](const char *button, int command) {
+		onTap(*layer, button, [command] { request(SEND_FAMILY, command).send(); });
+	};
+	onTap(*layer, "btn_1", [] {
+		SoundManager::playButtonClick();
+		GameUIManager::openOrReturn("MainUI");
+	});
+	ask("btn_2", C_GUILD_CHAPTER_VIEW);
+	ask("btn_3", C_GUILD_WORSHIP_View);
+	ask("btn_4", C_GUILD_LIST);
+	onTap(*layer, "btn_5", [] {
+		account<UIMessage>().chatType = CHAT_FAMILY;
+		request(SEND_UI, C_CHAT_FORM_REQUEST).i(1).send();
+	});
+	ask("btn_6", C_GUILD_REFRUSHRANKING);
+	return layer;
+}
+
+// ---- sparks ----
+
+constexpr int touchEffectTag = 100101;
+
+void createTouchEffectLayer()
+{
+	Node &scene = VogGetMainScene();
+	if (scene.childByTag(touchEffectTag))
+		return;
+	auto layer = std::make_shared<Node>();
+	layer->tag = touchEffectTag;
+	scene.add(layer, 9999);
+	stage().touches.observe(layer->owner(), [sparks = layer.get()](Point where) {
+		for (const char *file : {"particle/dianjihuan.plist", "particle/dianjiban.plist"})
+			sparks->make<Particles>(file).at = where;
+	});
+}

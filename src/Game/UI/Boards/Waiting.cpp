@@ -1,0 +1,63 @@
+#include "Game/UI/Boards/Waiting.h"
+
+#include "engine/CommonUitls.h"
+#include "Game/UI/GameUIManager.h"
+#include "message/Front.h"
+#include "net.h"
+#include "platform/base/Clock.h"
+
+constexpr int longestWait = 10, loadingSteps = 100;
+
+void UI_zhuanju::create()
+{
+	BaseForm::create();
+	z = 50;
+	layer = loadingCover();
+	if (auto *limit = given<WaitingLimit>(); limit && !limit->isClose)
+		return;
+	onFrame([this, began = Clock::steadySeconds()](float) {
+		if (Clock::steadySeconds() - began < longestWait)
+			return;
+		front().endLoginAttempt();
+		closeForm();
+		if (front().state() == GameState_Gameing)
+			net();
+	});
+}
+
+static int waitingCount = 0;
+
+void startWaiting(std::optional<bool> isClose)
+{
+	if (!isWaiting())
+		open("UI_zhuanju", WaitingLimit{isClose.value_or(true)});
+	if (isClose == true)
+		waitingCount++;
+}
+
+void stopWaiting()
+{
+	waitingCount = std::max(0, waitingCount - 1);
+	if (waitingCount == 0)
+		GameUIManager::closeUIFormByName("UI_zhuanju");
+}
+
+bool isWaiting() { return GameUIManager::isOpen("UI_zhuanju"); }
+
+void GameLoading::create()
+{
+	BaseForm::create();
+	z = 99;
+	layer = loadingCover();
+	if (auto *work = given<Loading>())
+		work->doLoading(0);
+}
+
+void GameLoading::runCmd(Cmd &cmd, float)
+{
+	step++;
+	if (auto *work = given<Loading>())
+		work->doLoading(step);
+	if (step >= loadingSteps)
+		cmd.Over();
+}

@@ -1,0 +1,17 @@
+#include "Game/UI/forms.h"
+
+#include "Game/UI/Boards/TestSendMessage.h"
+#include "Game/UI/Boards/UI_menu.h"
+#include "Game/UI/Boards/UI_topboard.h"
+#include "Game/UI/Boards/Waiting.h"
+
+void registerBoardsForms()
+{
+	registerForm<UI_topboard>("UI_topboard");
+	registerForm<UI_zhuanju>("UI_zhuanju");
+	registerForm<GameLoading>("GameLoading");
+	registerForm<UI_menu>("UI_menu");
+	registerForm<TestSendMessage>("TestSendMessage");
+
+	formsToCome({"UI_common_board"});
+}
