@@ -6,6 +6,8 @@
 
 #include "platform/base/Log.h"
 
+#include <future>
+
 using namespace devserver;
 using asio::ip::tcp;
 
@@ -56,6 +58,14 @@ Server::~Server() = default;
 void Server::run() { parts->work.run(); }
 
 void Server::stop() { parts->work.stop(); }
+
+void Server::visit(const std::function<void(World &)> &function)
+{
+	std::packaged_task<void()> task([&] { function(parts->world); });
+	auto done = task.get_future();
+	asio::post(parts->work, [&task] { task(); });
+	done.get();
+}
 
 int Server::port() const { return parts->players.local_endpoint().port(); }
 

@@ -1,9 +1,12 @@
 #pragma once
 
+#include <functional>
 #include <memory>
 #include <string>
 
 namespace devserver {
+class World;
+
 struct Settings
 {
 	// Where the game protocol and the HTTP endpoints listen, on this machine only; 0 takes any free port.
@@ -31,6 +34,9 @@ public:
 	// Answers until `stop` is called, from any thread.
 	void run();
 	void stop();
+
+	// Lets a test look at what the server knows and change it, between two answers. Comes back when that is done.
+	void visit(const std::function<void(World &)> &function);
 
 	int port() const;
 	int httpPort() const;

@@ -1,0 +1,134 @@
+#include "play/UnlockedGame.h"
+
+#include "Client.h"
+#include "Game/CmdRuner.h"
+#include "Game/tables/Tables.h"
+#include "Game/UI/Boards/Waiting.h"
+#include "Game/UI/GameUIManager.h"
+#include "Guest.h"
+#include "message/Account.h"
+#include "message/Credentials.h"
+#include "message/MsgLogin.h"
+#include "native/Loopback.h"
+#include "net.h"
+#include "platform/native/Files.h"
+#include "platform/native/TcpManager.h"
+#include "play/LocalServer.h"
+#include "QyxConfig.h"
+
+// The highest level, a full purse, every card and thing, and a story played to its end.
+static void unlock(devserver::Account &account)
+{
+	account.level = 80;
+	account.silver = 88'888'888;
+	account.gold = account.soul = 888'888;
+	for (const CardCfg &card : tables().all<CardCfg>())
+		if (card.id != account.cards[0].dataId)
+			account.cards.push_back({++account.lastGuid, card.id, 60});
+	for (int place = 0; place < 6; place++) {
+		devserver::Card &fighter = account.cards[size_t(place)];
+		fighter.slot = place;
+		account.order[size_t(place)] = fighter.guid;
+	}
+	for (const GearCfg &gear : tables().all<GearCfg>())
+		account.gears.push_back({++account.lastGuid, gear.id, 20});
+	for (const ItemCfg &item : tables().all<ItemCfg>())
+		account.give(item.id, 30);
+	for (const FuBenCfg &chapter : tables().all<FuBenCfg>())
+		for (int stage = 1; chapter.stage(stage); stage++)
+			account.progress[chapter.id][size_t(stage) - 1] = devserver::Cleared;
+}
+
+struct UnlockedGame::Parts
+{
+	explicit Parts(int height)
+	{
+		VogFileUtils::setWritablePath(folder.path + "/");
+		VogFileUtils::setShipped({SOURCE_DIR "/build/res", SOURCE_DIR "/res", SOURCE_DIR}, "1.2.20");
+		static const bool loaded = loadTables({SOURCE_DIR "/data"});
+		(void)loaded;
+		setQyxConfig({.localOp = 1, .isCloseGuide = 1, .locolip = server.address()});
+		TcpManager::init(ConnectionSettings{folder.path + "/authority.pem", devserver::Server::name});
+		client = std::make_unique<Client>(Stage::Options{.height = height, .offscreen = true});
+		client->stage.blind = true;
+		Pictures::loadSheet("UIRes/UIProject/UI_res/UI_common.plist");
+	}
+	~Parts()
+	{
+		client = nullptr;
+		TcpManager::GetInstance().closeConnect();
+	}
+
+	TemporaryFolder folder;
+	LocalServer server{folder.path};
+	std::unique_ptr<Client> client;
+};
+
+UnlockedGame::UnlockedGame(int height) : parts(std::make_unique<Parts>(height)) {}
+UnlockedGame::~UnlockedGame() = default;
+
+void UnlockedGame::begin()
+{
+	Client &client = *parts->client;
+	GameUIManager::closeAllUIForm();
+	CmdManager::getInstance().clear();
+	client.stage.clearScene();
+	TcpManager::GetInstance().closeConnect();
+	resetAccount();
+
+	std::string name = "visitor " + std::to_string(++visitors);
+	devserver::Server &server = parts->server.server;
+	server.visit([&](devserver::World &world) {
+		auto account = world.enlist(name, "secret");
+		account->begin(world.freeRoleName(), 0);
+		unlock(*account);
+	});
+	credentials() = {name, "secret", true};
+	client.setState(GameState_Gameing);
+	net();
+	until([] { return !account<MsgLogin>().username.empty(); });
+
+	// Answers come in order: after this one, everything about the account is known.
+	server.visit([&](devserver::World &world) {
+		auto guest = world.online.find(world.accounts.at(name)->id);
+		if (guest != world.online.end())
+			guest->second->tell(REC_LOGIN, S_LOGIN_GAMECODE, ByteWriter().s("known"));
+	});
+	if (!until([] { return account<MsgLogin>().gameCode_91 == "known"; }))
+		complain("the login failed");
+	open("MainUI");
+	play(0.5f);
+}
+
+static constexpr float step = 1.0f / 30;
+
+bool UnlockedGame::until(const std::function<bool()> &condition, float seconds)
+{
+	for (float passed = 0; passed < seconds && !condition(); passed += step) {
+		parts->client->frame(step);
+		if (isWaiting() || Connection::getInstance().busy())
+			std::this_thread::sleep_for(std::chrono::milliseconds(1));
+	}
+	return condition();
+}
+
+void UnlockedGame::play(float seconds)
+{
+	until([] { return false; }, seconds);
+}
+
+bool UnlockedGame::answered()
+{
+	return until([] { return !isWaiting(); });
+}
+
+void UnlockedGame::change(const std::function<void(devserver::Account &)> &function)
+{
+	parts->server.server.visit(
+		[&](devserver::World &world) { function(*world.accounts.at(credentials().usernameText)); });
+}
+
+bool UnlockedGame::savePicture(const std::string &path) { return parts->client->stage.savePicture(path); }
+
+void UnlockedGame::letPass(float seconds) { play(std::max(seconds, step)); }
+void UnlockedGame::complain(const std::string &reason) { std::fprintf(stderr, "%s\n", reason.c_str()); }

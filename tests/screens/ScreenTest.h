@@ -1,0 +1,49 @@
+#pragma once
+
+#include "Account.h"
+#include "Game/UI/GameUIManager.h"
+#include "play/Finger.h"
+
+#include <gtest/gtest.h>
+
+// A screen as its player uses it: the real client and the real server, an account that has everything, and no title
+// before it.
+//
+//	using PackTest = ScreenTest;
+//
+//	TEST_F(PackTest, SellsWhatIsChosen)
+//	{
+//		open("UI_pack");
+//		tap("chushou"); // waits for the answer, if one is due
+//		ASSERT_TRUE(opens("UI_pack_chushou"));
+//		shot("pack_sale"); // build/shots/pack_sale.png
+//	}
+//
+// Server and client start once; each test begins on the home screen, with an account of its own.
+class ScreenTest : public testing::Test
+{
+protected:
+	ScreenTest();
+
+	// ---- the player: see Finger.h ----
+
+	void tap(const std::string &name);
+	void touch(Point where);
+	void drag(const std::string &name, Point way);
+	void write(const std::string &field, const std::string &text);
+	static Node *shown(const std::string &name) { return Finger::shown(name); }
+	static std::string textOf(const std::string &name) { return Finger::textOf(name); }
+
+	// ---- the game ----
+
+	// Lets it run until something is so, or for some seconds of play; false when it doesn't come.
+	bool until(const std::function<bool()> &condition, float seconds = 10);
+	bool opens(const std::string &form, float seconds = 10);
+	void play(float seconds);
+
+	// Leaves a picture in build/shots/, once what was opened has come to rest.
+	void shot(const std::string &name);
+
+	// Changes the account on the server. The client hears of it with the next answers.
+	void change(const std::function<void(devserver::Account &)> &function);
+};
