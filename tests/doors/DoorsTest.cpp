@@ -7,14 +7,15 @@
 #include "Game/objs/Objects.h"
 #include "Game/objs/Player.h"
 #include "Game/UI/Art/IconItem.h"
+#include "Game/UI/Boards/QuantityBoard.h"
 #include "Game/UI/Boards/UI_menu.h"
+#include "Game/UI/Boards/UI_topboard.h"
+#include "Game/UI/Boards/Waiting.h"
 #include "Game/UI/forms.h"
 #include "Game/UI/Home/UI_subMenu.h"
 #include "Game/UI/MapFight/StageRoad.h"
 #include "Game/UI/MapFight/UI_tongguanjiangli.h"
 #include "Game/UI/MapFight/UI_weituo.h"
-#include "Game/UI/Boards/UI_topboard.h"
-#include "Game/UI/Boards/Waiting.h"
 #include "message/MsgFight.h"
 #include "message/MsgPlayer.h"
 #include "platform/native/Http.h"
@@ -115,6 +116,11 @@ protected:
 	{
 		ShownObject item{createObj(TYPE_ITEM, 1001001, 2)};
 		Rewards rewards{{TYPE_GOLD, 0, 500}, {TYPE_ITEM, 1001001, 2}};
+		Quantity tickets{.object = item.data, .picker = CountPicker(15), .price = [](int count) { return 30 * count; }};
+		tickets.owned = "共拥有3个";
+		Quantity paidInHonour = tickets;
+		paidInHonour.title = "兑换道具";
+		paidInHonour.currency = "需要荣誉:";
 		Widget &key = *GameUIManager::getUIFormByName("MainUI")->getWidget("upBtn115");
 		std::map<std::string, Payload> handed{
 			{"UI_topboard", Board{"主人，要把灯点起来吗？", "点灯", {}, "再等等"}},
@@ -122,6 +128,8 @@ protected:
 			{"UI_subMenu", SubMenu{Ref(key), "ui_subitem_libaoSpc", {"bt_1", "bt_2", "bt_3", "bt_4"}, {}}},
 			{"UI_item_desc", item},
 			{"UI_get", item},
+			{"UI_shop_buyNum", tickets},
+			{"UI_fightshop_buyNum", paidInHonour},
 			{"UI_selectboss", ChapterMap{70000}},
 			{"UI_jy_selectboss", ChapterMap{71001}},
 			{"UI_weituo", ChapterLetter{70001}},

@@ -1,5 +1,6 @@
 #include "Game/UI/forms.h"
 
+#include "Game/UI/Boards/QuantityBoard.h"
 #include "Game/UI/Boards/TestSendMessage.h"
 #include "Game/UI/Boards/UI_menu.h"
 #include "Game/UI/Boards/UI_topboard.h"
@@ -12,6 +13,10 @@ void registerBoardsForms()
 	registerForm<GameLoading>("GameLoading");
 	registerForm<UI_menu>("UI_menu");
 	registerForm<TestSendMessage>("TestSendMessage");
+
+	for (const char *name : {"UI_shop_buyNum", "UI_shop_baoshi_buyNum", "UI_fightshop_buyNum", "UI_family_shop_choose",
+							 "UI_activity_selectNum"})
+		registerForm<QuantityBoard>(name);
 
 	formsToCome({"UI_common_board"});
 }

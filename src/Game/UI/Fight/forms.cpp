@@ -7,7 +7,6 @@ void registerFightForms()
 	formsToCome({"UI_fight",
 				 "UI_fight_teamShow",
 				 "UI_fight_luck_rank",
-				 "UI_fightshop_buyNum",
 				 "UI_fight_tower",
 				 "UI_fight_tower_rankList",
 				 "UI_fight_tower_reward",

@@ -4,7 +4,6 @@
 
 void registerShopForms()
 {
-	formsToCome({"UI_shop", "UI_shop_buyNum", "UI_shop_baoshi_buyNum", "UI_shop_enlistEffect", "UI_shop_enlistTen",
-				 "UI_shop_enlistView", "UI_shop_giftView", "UI_tevani_main", "UI_qifu_main", "UI_qifu_reward",
-				 "UI_BuyBoard"});
+	formsToCome({"UI_shop", "UI_shop_enlistEffect", "UI_shop_enlistTen", "UI_shop_enlistView", "UI_shop_giftView",
+				 "UI_tevani_main", "UI_qifu_main", "UI_qifu_reward", "UI_BuyBoard"});
 }

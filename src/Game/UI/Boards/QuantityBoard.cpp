@@ -1,0 +1,47 @@
+#include "Game/UI/Boards/QuantityBoard.h"
+
+#include "Game/UI/Art/IconItem.h"
+#include "Game/UI/Boards/UI_topboard.h"
+
+#include <algorithm>
+
+void QuantityBoard::create()
+{
+	PopUp::create();
+	show("ui_shop_buyNum");
+	if (auto *quantity = given<Quantity>())
+		asked = *quantity;
+	if (!asked.title.empty())
+		setText("bigTitle", asked.title);
+	IconItem icon(asked.object);
+	icon.ResetWidget(widget("icon"));
+	icon.ResetWidgetForName(widget("itemName"));
+	setText("ownNum", asked.owned);
+	setVisible("tips", asked.rises);
+	if (!asked.currency.empty()) {
+		setMarkup("zongjia", asked.currency);
+		widget("zongjia").at.x += widget("goldPic").size.width;
+		setVisible("goldPic", false);
+	}
+	pickCount(*layer, asked.picker, [this](int count) { showPrice(count); });
+	onTap("btn_yes", [this] { sure(); });
+}
+
+void QuantityBoard::showPrice(int count) { setNumber("totelPrice", asked.price ? asked.price(count) : 0); }
+
+void QuantityBoard::sure()
+{
+	if (std::string refusal = asked.picker.refusal(); !refusal.empty())
+		return addTopBoard_2S(refusal);
+	if (asked.buy)
+		asked.buy(asked.picker.count);
+	closeForm();
+}
+
+int64_t risingPrice(const std::vector<int> &steps, int boughtBefore, int count)
+{
+	int64_t total = 0;
+	for (int i = 0; i < count && !steps.empty(); i++)
+		total += steps[std::min(size_t(std::max(boughtBefore, 0) + i), steps.size() - 1)];
+	return total;
+}
