@@ -27,7 +27,7 @@ static auto writeCard(const Guest &guest)
 		out.i(card.guid).i(card.dataId).i(0).i(card.level).h(card.slot).i(now.hp).i(now.att).i(now.def);
 		for (int bond = 0; bond < 6; bond++)
 			out.b(0);
-		out.h(0).i(100 * card.level).i(0).i(card.advance).i(next.hp).i(next.att).i(next.def);
+		out.h(0).i(partnerPrice(card.level)).i(0).i(card.advance).i(next.hp).i(next.att).i(next.def);
 		for (int art = 0; art < 3; art++)
 			out.i(1);
 	};

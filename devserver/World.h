@@ -1,18 +1,13 @@
 #pragma once
 
 #include "Account.h"
+#include "Economy.h"
 
 #include <memory>
 #include <set>
 
 namespace devserver {
 class Guest;
-
-// Hit points, attack and defence.
-struct Stats
-{
-	int hp = 0, att = 0, def = 0;
-};
 
 // What all players share: the accounts, and what the server needs of the game's tables.
 class World

@@ -76,7 +76,8 @@ static void raiseLevel(Guest &guest, ByteReader &in, int levels)
 	if (!card || card->level >= account.level)
 		return guest.say("伙伴等级不能超过百工坊等级");
 	int before = card->level;
-	for (int price = 100 * card->level; levels > 0 && card->level < account.level; levels--, price += 100) {
+	for (; levels > 0 && card->level < account.level; levels--) {
+		int price = partnerPrice(card->level);
 		if (account.soul < price || account.silver < price)
 			break;
 		account.soul -= price;
@@ -90,9 +91,9 @@ static void raiseLevel(Guest &guest, ByteReader &in, int levels)
 }
 
 // Advancing a card takes silver and pills.
-constexpr int pill = 1104001, highestAdvance = 7;
-static int pillsFor(const Card &card) { return 2 * (card.advance + 1); }
-static int silverFor(const Card &card) { return 1000 * (card.advance + 1); }
+constexpr int pill = 1104001;
+static int pillsFor(const Card &card) { return pillsToAdvance(card.advance); }
+static int silverFor(const Card &card) { return silverToAdvance(card.advance); }
 
 static void showAdvance(Guest &guest, ByteReader &in)
 {

@@ -1,0 +1,129 @@
+#include "Economy.h"
+
+#include "platform/base/Random.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numeric>
+
+namespace devserver {
+int expAt(int level) { return 40 + 10 * level; }
+int silverAt(int level) { return 100 + 60 * level; }
+int soulAt(int level) { return 300 + 16 * level; }
+
+int expToNext(int level)
+{
+	int victories = level < 7 ? 1 : level - 5 + level * level / 80;
+	return victories * expAt(level);
+}
+
+LevelGift levelGift(int level)
+{
+	if (level % 5 != 0)
+		return {};
+	return {2000 * level, 300 * level, 2 * level, 50, 2};
+}
+
+int levelToOpen(int chapter) { return std::max(1, 2 * chapter - 2); }
+
+int stageLevel(int chapter, int stage, int stagesInChapter)
+{
+	return chapter == 0 ? stage + 1 : 2 * chapter + 5 + (stage >= stagesInChapter / 2);
+}
+
+int gearSetOf(int chapter) { return chapter / 3; }
+
+int chapterSilver(int chapter, bool night) { return std::min(20000 * (chapter + (night ? 2 : 1)), 500000); }
+
+Stats grownFighter(int level)
+{
+	int att = 450 + 5 * level * level;
+	return {att * (60 + level) / 13, att, att / 3};
+}
+
+Stats scaled(const Stats &stats, int hpPercent, int attPercent, int defPercent)
+{
+	return {stats.hp * hpPercent / 100, stats.att * attPercent / 100, stats.def * defPercent / 100};
+}
+
+// The first two chapters are for players who have just begun.
+static Stats eased(int chapter, const Stats &stats)
+{
+	if (chapter == 0)
+		return scaled(stats, 50, 25, 50);
+	return chapter == 1 ? scaled(stats, 75, 56, 75) : stats;
+}
+
+Stats passerBy(int chapter, int level) { return eased(chapter, scaled(grownFighter(level), 55, 75, 100)); }
+
+Stats leader(int chapter, int level, int plate)
+{
+	static constexpr int life[] = {160, 240, 280}, attack[] = {110, 125, 135};
+	int kind = chapter == 0 ? 0 : std::clamp(plate, 0, 2);
+	return eased(chapter, scaled(grownFighter(level), life[kind], attack[kind], 100));
+}
+
+int passersBy(int chapter, int stage, int level)
+{
+	if (chapter == 0 && stage < 3)
+		return 1;
+	int places = 2 + (level >= 5) + (level >= 12) + (level >= 16) + (level >= 22); // of the player's line-up
+	return std::min(places - 1, 4);
+}
+
+int softened(int defeats, int nights) { return 100 - std::min(30, 5 * defeats + 10 * nights); }
+
+Stats towerFighter(int floor) { return scaled(grownFighter(36 + floor), 90, 90, 90); }
+
+Stats eveningBoss(int playerLevel) { return scaled(grownFighter(playerLevel), 100, 250, 100); }
+int eveningBossLife(int bossLevel) { return 600000 * bossLevel; }
+int familyStageLife(int chapter) { return 150 * grownFighter(25 + 10 * chapter).att; }
+
+int levelAfter(int level, Temper temper, int days)
+{
+	int pace = temper == Temper::Climber ? 9 : temper == Temper::Collector ? 4 : temper == Temper::Idler ? 1 : 6;
+	return int(std::sqrt(double(level) * level + 2.0 * pace * days));
+}
+
+Stats rival(int level, Temper temper, int grade)
+{
+	static constexpr int play[] = {110, 105, 100, 100, 95, 85};
+	int percent = play[size_t(temper)] * (80 + 6 * grade) / 100;
+	return scaled(grownFighter(level), percent, percent, percent);
+}
+
+int partnerPrice(int level) { return 20 + level * level * (level + 60) / 15; }
+int gearPrice(int level, int grade) { return 40 * level * (grade + 1); }
+int pillsToAdvance(int advance) { return 10 * (advance + 1) * (advance + 2) * (advance + 3) / 6; }
+int silverToAdvance(int advance) { return 200 * pillsToAdvance(advance); }
+int treasureSilver(int level) { return 200 * level; }
+int treasureEssence(int level) { return 1 + level / 4; }
+int oreToRefine(int refined) { return 5 * (refined + 1); }
+int silverToMergeJewels(int level) { return 5000 * level; }
+int bankSilver(int playerLevel) { return 6 * silverAt(playerLevel); }
+
+int drawn(const Odds &odds)
+{
+	int left = randomBetween(1, std::accumulate(odds.begin(), odds.end(), 0)), entry = 0;
+	while ((left -= odds[size_t(entry)]) > 0)
+		entry++;
+	return entry;
+}
+
+int exploreExp(int playerLevel) { return expAt(playerLevel) / 10; }
+
+int exploreSilver(int playerLevel)
+{
+	static constexpr int halves[] = {1, 2, 4, 10};
+	return silverAt(playerLevel) * halves[drawn({40, 40, 15, 5, 0})] / 4;
+}
+
+int rivalExp(int playerLevel) { return expAt(playerLevel) * 3 / 10; }
+int rivalSilver(int playerLevel) { return silverAt(playerLevel) / 2; }
+int dungeonSilver(int signLevel) { return 5 * silverAt(signLevel); }
+int dungeonSoul(int signLevel) { return 5 * soulAt(signLevel); }
+int bossSilver(int playerLevel) { return silverAt(playerLevel) * 5 / 4; }
+int peakExp(int playerLevel) { return expAt(playerLevel) / 5; }
+int towerSilver(int floor) { return silverAt(36 + floor) / 6; }
+int damageForEgg(int egg) { return 5000 * egg * egg; }
+}

@@ -1,0 +1,143 @@
+#pragma once
+
+#include <array>
+
+// The game's numbers: what everything gives, costs and withstands. Every answer takes its gains, prices and opponents
+// from here, so that the game is balanced in one place. Divisions drop the rest; chapters, stages, plates and grades
+// count from 0 (C, B, A, S, SS).
+namespace devserver {
+// Hit points, attack and defence.
+struct Stats
+{
+	int hp = 0, att = 0, def = 0;
+};
+
+// ---- levels ----
+
+// What one victory over something of that level gives. All other sources pay in parts or multiples of it.
+int expAt(int level);
+int silverAt(int level);
+int soulAt(int level);
+
+// What leads a player from that level to the next: one victory before level 7, then more and more of them.
+int expToNext(int level);
+
+// What each new level brings.
+constexpr int staminaPerLevel = 20, energyPerLevel = 5, goldPerLevel = 10;
+
+// What every fifth level brings on top.
+struct LevelGift
+{
+	int silver, soul, pills, gold, bronzeScrolls;
+};
+LevelGift levelGift(int level);
+
+// ---- the story ----
+
+constexpr int victoriesPerDay = 10, nightVictoriesPerDay = 3; // in each stage
+constexpr int staminaPerStage = 5, energyPerRival = 2;
+
+int levelToOpen(int chapter);
+
+// The level that a stage is made for, and how much harder the same one is at night.
+int stageLevel(int chapter, int stage, int stagesInChapter);
+constexpr int nightLevels = 6, nightExpLevels = 2;
+
+// The set of gear that a chapter gives, from 0.
+int gearSetOf(int chapter);
+
+int chapterSilver(int chapter, bool night);
+
+// Chances in a hundred of what a won stage drops. Night stages that are named on a card give its soul stone.
+constexpr int pillChance = 50, scrollChance = 5, gearChance = 20, gearPieceChance = 40, soulStoneChance = 33;
+
+// ---- who stands in the way ----
+
+// What a partner of that level can do who is dressed and advanced as is usual by then.
+Stats grownFighter(int level);
+
+Stats scaled(const Stats &stats, int hpPercent, int attPercent, int defPercent);
+
+// A stage's enemies, before what defeats take off. Plates are bronze, silver and gold.
+Stats passerBy(int chapter, int level);
+Stats leader(int chapter, int level, int plate);
+int passersBy(int chapter, int stage, int level);
+
+// What a lost stage's enemies have left of their strength, in percent: nobody is stuck for ever.
+int softened(int defeats, int nights);
+
+constexpr int dungeonLevelsBelowSign = 6;
+constexpr int towerFloors = 60, towerFighters = 6;
+Stats towerFighter(int floor); // from 1
+
+constexpr int bossRounds = 10, firstBossLevel = 45;
+Stats eveningBoss(int playerLevel); // what he strikes with; his life is everybody's
+int eveningBossLife(int bossLevel);
+int familyStageLife(int chapter); // of the family's dungeon
+
+// Other players: how fast they grow, and how well they play.
+enum class Temper
+{
+	Climber,
+	Grudge,
+	Merchant,
+	Helper,
+	Collector,
+	Idler
+};
+int levelAfter(int level, Temper temper, int days);
+Stats rival(int level, Temper temper, int grade);
+
+// ---- what things cost ----
+
+int partnerPrice(int level); // to the next level, in silver and as much soul
+
+int gearPrice(int level, int grade); // a blow of the hammer, in silver
+constexpr int luckyBlowChance = 25, luckyLevels = 3;
+
+// Advancing a partner; the last step takes a copy of the card too.
+constexpr int highestAdvance = 7;
+int pillsToAdvance(int advance);
+int silverToAdvance(int advance);
+
+constexpr int highestTreasure = 40;
+int treasureSilver(int level);
+int treasureEssence(int level);
+int oreToRefine(int refined);
+
+int silverToMergeJewels(int level);
+
+// Silver for ten gold, before luck multiplies it.
+int bankSilver(int playerLevel);
+
+// ---- chances ----
+
+// A draw's chances of each grade from C to SS, in a thousand.
+using Odds = std::array<int, 5>;
+constexpr Odds bronzeDraw{500, 430, 68, 2, 0}, silverDraw{0, 750, 230, 18, 2}, goldDraw{0, 0, 870, 100, 30};
+constexpr int silverDrawPrice = 100, goldDrawPrice = 300, tenGoldDrawsPrice = 2700, sureGoldDraw = 10;
+
+// One of the entries, each as likely as its number says.
+int drawn(const Odds &odds);
+
+// ---- other sources ----
+
+constexpr int goldForSigningIn = 20, goldForDailyTasks = 40, staminaOfADish = 30;
+
+// Exploring: each step.
+int exploreExp(int playerLevel);
+int exploreSilver(int playerLevel); // with its luck
+constexpr int secondsPerStep = 11 * 60, stepsHeld = 20;
+
+int rivalExp(int playerLevel); // snatching and arena
+int rivalSilver(int playerLevel);
+constexpr int arenaHonour = 20;
+
+int dungeonSilver(int signLevel);
+int dungeonSoul(int signLevel);
+int bossSilver(int playerLevel); // for an attack
+constexpr int bossHonour = 25;
+int peakExp(int playerLevel);
+int towerSilver(int floor);
+int damageForEgg(int egg); // the jewel dungeon's, from 1
+}
