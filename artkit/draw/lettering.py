@@ -221,7 +221,7 @@ NUMBERS = {  # three tones from top to foot, and the rim
     'violet': (('#fbf0ff', '#c99af4', '#7a3fd0'), '#2c1048')}
 
 
-def numbers(c, line, x, y, size=48, kind='gold', align='c', slant=.16):
+def numbers(c, line, x, y, size=48, kind='gold', align='c', slant=.16, rim=.10):
     """Numbers that fly: slanted, with a thick outline."""
     (top, middle, foot), rim_color = NUMBERS[kind]
 
@@ -230,7 +230,7 @@ def numbers(c, line, x, y, size=48, kind='gold', align='c', slant=.16):
 
     c.save()
     slanted(c, x, y, slant)
-    text(c, line, 0, 0, size, metal, HEI, rim_color=rim_color, rim=size * .10, drop=size * .05, align=align,
+    text(c, line, 0, 0, size, metal, HEI, rim_color=rim_color, rim=size * rim, drop=size * .05, align=align,
          bolder=size * .05, spacing=size * .01)
     c.restore()
 

@@ -229,21 +229,21 @@ def results(figure):
 def versus(figure):
     for name, text in (('v', 'V'), ('s', 'S')):
         word(figure, f'{name}.png', text, 230)
-    with figure.scene('clash', 1.6) as s:
+    with figure.scene('clash', .6) as s:  # over before the first blow falls
         for side, hue in ((-1, FIRE), (1, THUNDER)):
-            s.put('streak', hue, [key(0, x=side * 500, sy=1.5), key(.22, 'in', x=side * 60, sx=1.3, sy=2.4),
-                                  key(1.1, x=side * 40, sy=2), key(1.4, 'in', sy=.1, a=0)], (side * 60, 0),
+            s.put('streak', hue, [key(0, x=side * 500, sy=1.5), key(.08, 'in', x=side * 60, sx=1.3, sy=2.4),
+                                  key(.48, x=side * 40, sy=2), key(.58, 'in', sy=.1, a=0)], (side * 60, 0),
                   -28 if side > 0 else 152, 1.5)
-            s.put('sword', STEEL, [key(.04, x=side * 520, y=120, r=side * 20), key(.26, 'in'),
-                                   key(.34, 'out', x=side * 20, r=side * 8), key(1.15, r=side * 3),
-                                   key(1.4, 'in', x=side * 560, a=0)], (side * 10, 20), -side * 52, 2)
-        s.strike(LIGHT, .26, 0, 40, 3.2, 'hit')
-        s.scatter('spark', GILT, .26, 26, 0, 40, 40, 330, .8, 2, fall=90)
+            s.put('sword', STEEL, [key(0, x=side * 420, y=100, r=side * 20), key(.09, 'in'),
+                                   key(.14, 'out', x=side * 20, r=side * 8), key(.48, r=side * 3),
+                                   key(.59, 'in', x=side * 560, a=0)], (side * 10, 20), -side * 52, 2)
+        s.strike(LIGHT, .09, 0, 40, 3.2, 'hit')
+        s.scatter('spark', GILT, .09, 26, 0, 40, 40, 330, .45, 2, fall=90)
         for side, frame in ((-1, 'v.png'), (1, 's.png')):
             bone = figure.bone('letter_' + frame[0], frame, at=(side * 92, -20 * side), show=-1)
-            s.tracks[bone] = [key(0, d=-1), key(.3, d=0, s=3.4, x=side * 160, a=0), key(.46, 'in', s=.92),
-                              key(.54, 'soft'), key(1.15, s=1.04), key(1.42, 'in', s=1.6, x=side * 220, a=0)]
-        s.flash(GILT, .46, 0, 0, 12, .5)
+            s.tracks[bone] = [key(0, d=0, s=2.6, x=side * 120, a=0), key(.1, 'in', s=.92),
+                              key(.14, 'soft'), key(.48, s=1.04), key(.59, 'in', s=1.6, x=side * 220, a=0)]
+        s.flash(GILT, .1, 0, 0, 12, .3)
     # the letters must lie on top
     figure.bones.sort(key=lambda bone: bone['name'].startswith('letter_'))
 
