@@ -32,7 +32,8 @@ struct SnatchResult
 	std::string msg;
 	int batNum = 0; // the opponent's battle power
 	Rewards itemForm;
-	Rewards rewardForm; // the boxes to choose from
+	Rewards rewardForm;		  // the boxes to choose from
+	bool fight_again = false; // the battle before was a replay
 };
 
 struct WorldBossOver
@@ -71,7 +72,8 @@ struct FightSession
 	std::string nameB;
 	std::vector<std::shared_ptr<const FightData>> waves;
 	FightOverData overdata;
-	bool fight_again = false;
+	bool fight_again = false; // it is being watched again
+	bool worldBoss = false;
 
 	// The player's level and experience before the battle, for the bar of the victory screen.
 	int lastLevel = 1;
@@ -83,3 +85,7 @@ std::shared_ptr<FightSession> fightSession();
 
 // Starts a new, empty battle that remembers the player's level and experience of now.
 void beginFight();
+
+// The result of an attack on the world boss. It comes before its battle begins or after: it goes to the attack that has
+// none yet, else to the next one.
+void keepBossResult(const WorldBossOver &over);

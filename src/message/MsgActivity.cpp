@@ -24,7 +24,10 @@ static ActivityPage readPage(ByteReader &in)
 void activityReplies(Replies &on)
 {
 	on.family(REC_ACTIVITYS);
-	on(S_ACTIVITY_LIST, readList, [](const Activities &list) { account<MsgActivity>().activitylist = list; });
+	on(S_ACTIVITY_LIST, readList, [](const Activities &list) {
+		account<MsgActivity>().activitylist = list;
+		changed(ActivitiesChanged{});
+	});
 	on.show(S_ACTIVITY_OPEN_ACTIVIT, readPage, "UI_Activitys", HomeThenOpen);
 	on.show(
 		S_ACTIVITY_DATA, [](ByteReader &in) { return ActivityData{readPage(in)}; }, "UI_Activitys", RefreshIfOpen);

@@ -17,6 +17,11 @@ struct MsgActivity
 	std::vector<ActivityEntry> activitylist;
 };
 
+// The list of events has changed: see MsgActivity. Icons are known by the event's id, not by their place.
+struct ActivitiesChanged
+{
+};
+
 // The page of an event. The kinds of page differ in what they bring: each reads a copy of `data`.
 struct ActivityPage
 {

@@ -45,7 +45,7 @@ struct OwnStall
 {
 	int state = STALL_NONE;
 	std::optional<StallRecord> beach;
-	int aidTime = 0;  // seconds
+	int aidTime = 0;  // when the help began: seconds since the epoch
 	int aidValue = 0; // silver
 };
 

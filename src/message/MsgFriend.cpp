@@ -72,6 +72,7 @@ static void energyGiven(const std::vector<int> &guids)
 		if (std::find(guids.begin(), guids.end(), person->m_guid) != guids.end())
 			person->isGiveEnergy = false;
 	}
+	present("UI_friend", EnergyGiven{guids});
 	changed(FriendsChanged{});
 }
 

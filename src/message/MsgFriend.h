@@ -11,6 +11,12 @@ struct MsgFriend
 	int leftGetNum = 0;		 // how many of these may still be collected
 };
 
+// These friends were given energy: the answer to giving it. FriendsChanged follows.
+struct EnergyGiven
+{
+	std::vector<int> guids;
+};
+
 // One of the lists of MsgFriend has changed; the player's own friends tell FriendsChanged.
 struct RecommendedChanged
 {

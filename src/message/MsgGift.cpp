@@ -52,12 +52,35 @@ static void setDots(const DotStates &states)
 
 static GiftRow readGiftRow(ByteReader &in) { return {in.i(), readRewards(in), in.i()}; }
 
-static auto readGifts(GiftKind kind)
+static GiftList readGifts(ByteReader &in) { return {in.list(in.i(), readGiftRow)}; }
+
+static GiftList readOpenServerGifts(ByteReader &in)
 {
-	return [kind](ByteReader &in) {
-		int tips = kind == GiftKind::OpenServer ? in.i() : 0;
-		return GiftList{kind, in.list(in.i(), readGiftRow), tips};
+	int tips = in.i();
+	return {in.list(in.i(), readGiftRow), tips};
+}
+
+static auto showPage(GiftKind kind)
+{
+	return [kind](const GiftList &page) {
+		account<MsgGift>().pages[kind] = page;
+		present("UI_activity_giftList", GiftPageCame{kind}, OpenOrRefresh);
 	};
+}
+
+// Sets the state of a row, if the page has it.
+static void setState(GiftKind kind, size_t row, int state)
+{
+	auto &rows = account<MsgGift>().pages[kind].rows;
+	if (row < rows.size())
+		rows[row].state = state;
+}
+
+static void setLevelStates(const std::vector<int> &states)
+{
+	for (size_t row = 0; row < states.size(); row++)
+		setState(GiftKind::Level, row, states[row]);
+	present("UI_activity_giftList", GiftStatesChanged{GiftKind::Level});
 }
 
 static TestSignList readTestSign(ByteReader &in)
@@ -71,12 +94,25 @@ static void showTestSign(const TestSignList &list)
 	front().close("UI_3chongli");
 }
 
-static GiftClaimed readLevelClaim(ByteReader &in) { return {GiftKind::Level, in.i(), in.i()}; }
+struct Claim
+{
+	GiftKind kind;
+	int row;
+	int state = GIFT_TAKEN;
+};
+
+static Claim readLevelClaim(ByteReader &in) { return {GiftKind::Level, in.i(), in.i()}; }
 
 // Daily gifts are numbered from 1, the others from 0.
-static GiftClaimed readDailyClaim(ByteReader &in) { return {GiftKind::DailySign, int(int64_t(in.i()) - 1)}; }
+static Claim readDailyClaim(ByteReader &in) { return {GiftKind::DailySign, int(int64_t(in.i()) - 1)}; }
 
-static GiftClaimed readOpenServerClaim(ByteReader &in) { return {GiftKind::OpenServer, in.i()}; }
+static Claim readOpenServerClaim(ByteReader &in) { return {GiftKind::OpenServer, in.i()}; }
+
+static void claimed(const Claim &claim)
+{
+	setState(claim.kind, size_t(claim.row), claim.state);
+	present("UI_activity_giftList", GiftClaimed{claim.kind, claim.row});
+}
 
 static void setOnlineReward(int seconds)
 {
@@ -113,17 +149,15 @@ static void setMeals(const MealsTaken &meals)
 void giftReplies(Replies &on)
 {
 	on.family(REC_GIFT);
-	on(S_ALL_RED_DOT, readDots, setDots);
+	on.aside(S_ALL_RED_DOT, readDots, setDots);
 
-	on.show(S_GIFT_LEVEL_SENDUI, readGifts(GiftKind::Level), "UI_activity_giftList", OpenOrRefresh);
-	on.show(S_GIFT_DAILYSIGN_SENDUI, readGifts(GiftKind::DailySign), "UI_activity_giftList", OpenOrRefresh);
-	on.show(S_GIFT_OPENSERVER_SENDUI, readGifts(GiftKind::OpenServer), "UI_activity_giftList", OpenOrRefresh);
-	on.show(S_GIFT_LEVEL_CLICKGET, readLevelClaim, "UI_activity_giftList", RefreshIfOpen);
-	on.show(S_GIFT_DAILYSIGN_CLICKGET, readDailyClaim, "UI_activity_giftList", RefreshIfOpen);
-	on.show(S_GIFT_OPENSERVER_CLICKGET, readOpenServerClaim, "UI_activity_giftList", RefreshIfOpen);
-	on.show(
-		S_GIFT_LEVEL_SENDSTATE, [](ByteReader &in) { return LevelGiftStates{readInts(in)}; }, "UI_activity_giftList",
-		RefreshIfOpen);
+	on(S_GIFT_LEVEL_SENDUI, readGifts, showPage(GiftKind::Level));
+	on(S_GIFT_DAILYSIGN_SENDUI, readGifts, showPage(GiftKind::DailySign));
+	on(S_GIFT_OPENSERVER_SENDUI, readOpenServerGifts, showPage(GiftKind::OpenServer));
+	on(S_GIFT_LEVEL_CLICKGET, readLevelClaim, claimed);
+	on(S_GIFT_DAILYSIGN_CLICKGET, readDailyClaim, claimed);
+	on(S_GIFT_OPENSERVER_CLICKGET, readOpenServerClaim, claimed);
+	on(S_GIFT_LEVEL_SENDSTATE, readInts, setLevelStates);
 
 	on(S_GIFT_INGIFT_SENDUI, readTestSign, showTestSign);
 	on.show(

@@ -2,18 +2,7 @@
 
 #include "Game/objs/RewardTriple.h"
 
-// When the gifts that come with time can be taken.
-struct MsgGift
-{
-	int onlineRewardLeftTime = 0; // seconds; the home screen counts them down and hides the button below 0
-	bool chiji_time12 = false;	  // today's noon and evening stamina were taken
-	bool chiji_time18 = false;
-};
-
-// The online reward can be taken at another time than before: see MsgGift.
-struct OnlineRewardChanged
-{
-};
+#include <map>
 
 enum class GiftKind
 {
@@ -39,23 +28,42 @@ struct GiftRow
 // One page of the gift screen.
 struct GiftList
 {
-	GiftKind kind = GiftKind::Level;
 	std::vector<GiftRow> rows;
 	int isShowTextTips = 0; // above 0 hides the card beside the open-server gifts
 };
 
-// The new states of the level gifts, row by row.
-struct LevelGiftStates
+// The gifts as the last replies told them, and when those that come with time can be taken.
+struct MsgGift
 {
-	std::vector<int> states;
+	std::map<GiftKind, GiftList> pages; // of the gift screen
+
+	int onlineRewardLeftTime = 0; // seconds; the home screen counts them down and hides the button below 0
+	bool chiji_time12 = false;	  // today's noon and evening stamina were taken
+	bool chiji_time18 = false;
 };
 
-// A gift of one of the pages was taken.
+// The online reward can be taken at another time than before: see MsgGift.
+struct OnlineRewardChanged
+{
+};
+
+// The player asked for this page of the gift screen, and it has come: see MsgGift.
+struct GiftPageCame
+{
+	GiftKind kind = GiftKind::Level;
+};
+
+// Rows of this page have other states than before.
+struct GiftStatesChanged
+{
+	GiftKind kind = GiftKind::Level;
+};
+
+// A gift of one of the pages was taken; its row says so already.
 struct GiftClaimed
 {
 	GiftKind kind = GiftKind::Level;
 	int row = 0; // from 0
-	int state = GIFT_TAKEN;
 };
 
 // The sign-in gifts of the closed test, and one of them that was taken.

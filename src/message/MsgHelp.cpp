@@ -1,5 +1,6 @@
 #include "message/MsgHelp.h"
 
+#include "message/Account.h"
 #include "message/Families.h"
 #include "message/MessageIds.h"
 #include "message/Records.h"
@@ -11,7 +12,15 @@ static DailyTaskRecord readTask(ByteReader &in)
 	return {in.i(), in.s(), in.s(), picturePath(in.s()), in.i(), in.s(), in.s(), in.i(), readRewards(in)};
 }
 
-static DailyTasks readTasks(ByteReader &in) { return {in.list(in.i(), readTask)}; }
+using DailyTasks = std::vector<DailyTaskRecord>;
+
+static DailyTasks readTasks(ByteReader &in) { return in.list(in.i(), readTask); }
+
+static void showTasks(const DailyTasks &tasks)
+{
+	account<MsgHelp>().dailyTasks = tasks;
+	present("UI_meirirenwu", DailyTasksCame{}, OpenOrRefresh);
+}
 
 struct Claim
 {
@@ -23,8 +32,12 @@ static Claim readClaim(ByteReader &in) { return {in.i(), in.i()}; }
 
 static void claimed(const Claim &claim)
 {
-	if (claim.result > 0)
-		present("UI_meirirenwu", DailyTaskClaimed{claim.taskId});
+	if (claim.result <= 0)
+		return;
+	for (DailyTaskRecord &task : account<MsgHelp>().dailyTasks)
+		if (task.taskId == claim.taskId)
+			task.taskGetState = TASK_TAKEN;
+	present("UI_meirirenwu", DailyTaskClaimed{claim.taskId});
 }
 
 static AssistantCounters readCounters(ByteReader &in)
@@ -46,7 +59,7 @@ static TrainingArtRecord readTraining(ByteReader &in)
 void helpReplies(Replies &on)
 {
 	on.family(REC_HELP);
-	on.show(S_DAILYTASK_VIEW, readTasks, "UI_meirirenwu", OpenOrRefresh);
+	on(S_DAILYTASK_VIEW, readTasks, showTasks);
 	on(S_DAILYTASK_RECDIVE, readClaim, claimed);
 	on.show(S_SMALL_HELPER, readCounters, "UI_xiaozhushou", OpenNew);
 	on.show(S_WASH_VIEW, readTraining, "UI_team_spitInfo", HomeThenOpen);

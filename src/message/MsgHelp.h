@@ -25,12 +25,17 @@ struct DailyTaskRecord
 	Rewards items;
 };
 
-struct DailyTasks
+struct MsgHelp
 {
-	std::vector<DailyTaskRecord> data;
+	std::vector<DailyTaskRecord> dailyTasks;
 };
 
-// The reward of a daily task was taken.
+// The daily tasks have come: see MsgHelp.
+struct DailyTasksCame
+{
+};
+
+// The reward of a daily task was taken; its record says so already.
 struct DailyTaskClaimed
 {
 	int taskId = 0;

@@ -1,6 +1,7 @@
 #include "message/MsgLogin.h"
 
 #include "Game/objs/Player.h"
+#include "LoginSession.h"
 #include "message/Account.h"
 #include "message/Changes.h"
 #include "message/Credentials.h"
@@ -21,7 +22,7 @@ struct LoginInfo
 
 static LoginInfo readLoginInfo(ByteReader &in) { return {in.i(), in.s(), in.s(), in.i(), in.s(), in.s()}; }
 
-static void leaveWith(const std::string &text)
+void leaveWith(const std::string &text)
 {
 	front().returnToCover();
 	front().toast(text);
@@ -29,21 +30,24 @@ static void leaveWith(const std::string &text)
 
 static void enterWithRole()
 {
-	if (front().state() == GameState_Cover)
-		front().startLoading();
-	else if (front().state() == GameState_Gameing)
+	if (front().state() == GameState_Gameing)
 		front().sendHeld();
+	else if (front().state() == GameState_Cover && !std::exchange(account<MsgLogin>().entering, true))
+		front().startLoading();
 }
 
 // Asks for a name for the new role. When the connection broke on the role screen, the screen keeps the name that the
-// player typed, and what was held back is of no use any more.
+// player typed, and what was held back is of no use any more. A role that is gone in the middle of the game is made
+// anew from the title.
 static void createRole()
 {
+	if (front().state() == GameState_Gameing)
+		return leaveWith("没有找到您的角色，请重新登录");
 	IsFirstGame = true;
 	if (front().isOpen("UI_selectrole")) {
 		front().dropHeld();
 		front().endLoginAttempt();
-	} else {
+	} else if (!std::exchange(account<MsgLogin>().nameAsked, true)) {
 		request(SEND_LOGIN, C_LOGIN_RANDOMNAME).send();
 	}
 }
@@ -57,6 +61,7 @@ static void loggedIn(const LoginInfo &info)
 	login.serverGameCode = info.gameCode;
 	login.ProductChargeId = info.chargeId;
 	credentials().isLoginOrZhuce = true;
+	loginSession().isReturning = false;
 	changed(PlayerChanged{});
 
 	front().tellChannel(info.chargeId);
@@ -88,11 +93,16 @@ static void accountAssigned(const AccountInfo &info)
 	front().keepCredentials();
 }
 
+// The first name leads through the opening battle to the role screen; later ones are the dice's.
 static void nameProposed(const std::string &name)
 {
-	if (!front().isOpen("UI_selectrole"))
+	MsgLogin &login = account<MsgLogin>();
+	if (front().isOpen("UI_selectrole")) {
+		present("UI_selectrole", RandomName{name});
+	} else if (login.nameAsked && !std::exchange(login.openingPlayed, true)) {
 		front().playOpening();
-	present("UI_selectrole", RandomName{name}, front().isOpen("UI_selectrole") ? RefreshIfOpen : QueueOpen);
+		present("UI_selectrole", RandomName{name}, QueueOpen);
+	}
 }
 
 struct Admission

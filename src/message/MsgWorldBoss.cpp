@@ -63,7 +63,7 @@ void worldBossReplies(Replies &on)
 	on.family(REC_WORLD_BOSS);
 	on(S_BOSS_UI, readStatus, showStatus);
 	on(S_BOSS_FIGHT_UI, readFight, showFight);
-	on.aside(S_BOSS_FIGHT_DATA, readAttack, [](const WorldBossOver &over) { fightSession()->overdata = over; });
+	on.aside(S_BOSS_FIGHT_DATA, readAttack, keepBossResult);
 	on(S_BOSS_INSPIRE, readInt, [](int result) { front().toast(result == 1 ? "鼓舞成功！" : "鼓舞失败！"); });
 	on.aside(S_BOSS_BITDATA, readHits, [](const BossHits &hits) { present("UI_rabbit", hits); });
 	on.show(S_BOSS_LIST, readReport, "UI_rabbit_report", OpenNew);

@@ -1,10 +1,12 @@
 #include "message/UIMessage.h"
 
+#include "Game/objs/Player.h"
 #include "Game/tables/Kinds.h"
 #include "LoginSession.h"
 #include "message/Account.h"
 #include "message/Changes.h"
 #include "message/Families.h"
+#include "message/MsgLogin.h"
 #include "message/Records.h"
 #include "message/Replies.h"
 #include "message/Request.h"
@@ -13,6 +15,7 @@ using ChatLines = std::vector<ChatRecord>;
 
 static constexpr size_t radioLimit = 40;
 static constexpr size_t chatLimit = 10;
+static constexpr size_t unreadLimit = 100; // while nobody looks
 
 static ChatRecord readChat(ByteReader &in)
 {
@@ -29,10 +32,10 @@ static ChatRecord readChat(ByteReader &in)
 
 static ChatLines readChats(ByteReader &in) { return in.list(in.i(), readChat); }
 
-static void keepLast(std::deque<ChatRecord> &chat, const ChatRecord &line)
+static void keepLast(std::deque<ChatRecord> &chat, const ChatRecord &line, size_t limit = chatLimit)
 {
 	chat.push_back(line);
-	if (chat.size() > chatLimit)
+	if (chat.size() > limit)
 		chat.pop_front();
 }
 
@@ -60,17 +63,25 @@ static ChatRecord words(const std::string &text)
 	return line;
 }
 
-// Sorts a live line into its chat.
+static void hearRadio(const ChatRecord &line)
+{
+	keepLast(account<UIMessage>().beachRadio, line, unreadLimit);
+	changed(ChatChanged{});
+}
+
+// Sorts a live line into its chat. The player's own line is the answer to sending it; others come at any time.
 static void hear(const ChatRecord &line)
 {
+	if (line.sendName != player().m_name)
+		keepWaiting();
 	UIMessage &chats = account<UIMessage>();
 	switch (line.cType) {
 	case CHAT_BARRAGE:
 		front().barrage(line.sendName + "：" + line.words);
-		chats.chatList.push_back(line);
+		keepLast(chats.chatList, line, unreadLimit);
 		break;
 	case CHAT_WORLD:
-		chats.chatList.push_back(line);
+		keepLast(chats.chatList, line, unreadLimit);
 		break;
 	case CHAT_PRIVATE:
 		keepLast(chats.personalList, line);
@@ -84,7 +95,7 @@ static void hear(const ChatRecord &line)
 		announce(line);
 		break;
 	case CHAT_BEACH:
-		front().queue([line] { account<UIMessage>().beachRadio.push_back(line); });
+		front().queue([line] { hearRadio(line); });
 		break;
 	}
 	changed(ChatChanged{});
@@ -106,6 +117,8 @@ static void keepNotices(const std::vector<ServerNotice> &notices)
 	account<UIMessage>().CHATSYSTEM = notices;
 	if (std::exchange(account<UIMessage>().m_isShow, false))
 		present("UI_option_notice", Nothing{}, OpenNew);
+	else
+		keepWaiting();
 }
 
 static std::vector<Award> readAwards(ByteReader &in)
@@ -119,11 +132,26 @@ static void keepAwards(const std::vector<Award> &awards)
 	present("UI_activity_awardList", AwardsChanged{}, OpenOrRefresh);
 }
 
-// A refusal may be the answer to a login: the player can try again at once.
-static void showToast(const std::string &text)
+// A refusal may be the answer to a login: the player can try again at once. One in the middle of the game has ended it.
+static bool refusesReturn(const std::string &text)
 {
 	loginSession().loginGameServer_timer = 0;
-	front().toast(text);
+	if (!std::exchange(loginSession().isReturning, false))
+		return false;
+	leaveWith(text);
+	return true;
+}
+
+static void showToast(const std::string &text)
+{
+	if (!refusesReturn(text))
+		front().toast(text);
+}
+
+static void showBoard(const std::string &text)
+{
+	if (!refusesReturn(text))
+		front().ask({text});
 }
 
 // Something that the player lacks: kinds up to 13 are those of the goods.
@@ -239,22 +267,23 @@ void uiReplies(Replies &on)
 {
 	on.family(REC_UI);
 	on(S_UI_TOPBOARD_2S, readText, showToast);
-	on(S_UI_TOPBOARD_SURE, readText, [](const std::string &text) { front().ask({text}); });
+	on(S_UI_TOPBOARD_SURE, readText, showBoard);
 	on(S_UI_TOPBOARD_JUMP, readShortage, showShortage);
 	on.show(S_UI_TOPBOARD_FUN, readCommonBoard, "UI_common_board", OpenNew);
 
 	on(S_MSG_CHAT, readChat, hear);
 	on(S_CHAT_MANY, readChats, openChat);
-	on(S_MSG_FAMILY_PACK, readChats, [](const ChatLines &lines) { refill(account<UIMessage>().familyList, lines); });
+	on.aside(S_MSG_FAMILY_PACK, readChats,
+			 [](const ChatLines &lines) { refill(account<UIMessage>().familyList, lines); });
 	on.aside(S_CHAT_RED_DOT, [] {});
 	on(S_MSG_CHATSYSTEM, readNotices, keepNotices);
-	on(S_MSG_CHATSYSTEM_NEW, readTexts, [](const std::vector<std::string> &texts) {
+	on.aside(S_MSG_CHATSYSTEM_NEW, readTexts, [](const std::vector<std::string> &texts) {
 		for (const std::string &text : texts)
 			announce(words(text));
 	});
-	on(S_MSG_GRAB, readTexts, [](const std::vector<std::string> &texts) {
+	on.aside(S_MSG_GRAB, readTexts, [](const std::vector<std::string> &texts) {
 		for (const std::string &text : texts)
-			account<UIMessage>().beachRadio.push_back(words(text));
+			hearRadio(words(text));
 	});
 
 	on(S_UI_AWARD_LIST, readAwards, keepAwards);

@@ -73,6 +73,31 @@ TEST_F(BattleReplies, AStageIsPlayedAndThenTalkedAbout)
 	EXPECT_EQ(std::count(screens.calls.begin(), screens.calls.end(), "open UI_shengji"), 1);
 }
 
+// The result of an attack on the world boss comes before the battle or after its begin, and finds it either way.
+TEST_F(BattleReplies, TheWorldBosssResultFindsItsBattle)
+{
+	auto result = [this](int damage) { receive(REC_WORLD_BOSS, S_BOSS_FIGHT_DATA, Body().i(0, damage, 5)); };
+	auto begin = [this] { receive(REC_FIGHT, S_FIGHT_FIGHT_BEGIN); };
+	auto damage = [] {
+		auto over = std::get_if<WorldBossOver>(&fightSession()->overdata);
+		return over ? over->damage : 0;
+	};
+	begin();
+	result(100);
+	EXPECT_EQ(damage(), 0) << "a stage's battle";
+	screens.forms = {"UI_rabbit"};
+	begin();
+	EXPECT_EQ(damage(), 100);
+	result(200);
+	EXPECT_EQ(damage(), 100);
+	begin();
+	EXPECT_EQ(damage(), 200);
+	begin();
+	EXPECT_EQ(damage(), 0);
+	result(300);
+	EXPECT_EQ(damage(), 300);
+}
+
 TEST_F(BattleReplies, AnUnknownActionCutsTheWaveShort)
 {
 	receive(REC_FIGHT, S_FIGHT_FIGHT_BEGIN);

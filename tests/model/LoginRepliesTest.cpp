@@ -54,6 +54,32 @@ TEST_F(LoginReplies, ANewAccountPlaysTheOpeningAndThenGetsARole)
 	EXPECT_TRUE(screens.called("drop held"));
 }
 
+TEST_F(LoginReplies, AnswersThatComeTwiceOrLateLeadNowhere)
+{
+	screens.gameState = GameState_Cover;
+	for (int twice = 0; twice < 2; twice++)
+		loggedIn(-1);
+	for (const char *name : {"星野", "流萤"})
+		receive(REC_LOGIN, S_LOGIN_RANDOMNAME, Body().s(name));
+	screens.runQueue();
+	EXPECT_EQ(screens.sent.size(), 1u);
+	EXPECT_EQ(std::count(screens.calls.begin(), screens.calls.end(), "opening"), 1);
+	EXPECT_EQ(std::count(screens.calls.begin(), screens.calls.end(), "open UI_selectrole"), 1);
+
+	loggedIn(0);
+	loggedIn(0);
+	EXPECT_EQ(std::count(screens.calls.begin(), screens.calls.end(), "load"), 1);
+
+	screens.forms.clear();
+	screens.gameState = GameState_Gameing;
+	screens.calls.clear();
+	receive(REC_LOGIN, S_LOGIN_RANDOMNAME, Body().s("苏帆")); // the dice, thrown on the role screen
+	screens.runQueue();
+	EXPECT_TRUE(screens.calls.empty());
+	loggedIn(-1); // the server has lost the role
+	EXPECT_EQ(screens.calls.front(), "cover");
+}
+
 // A reconnection logs in with the same account, whoever named it last.
 TEST_F(LoginReplies, NameAndPasswordStayTogether)
 {

@@ -1,6 +1,8 @@
 #include "Body.h"
 #include "Game/objs/Player.h"
 #include "message/MsgBeach.h"
+#include "message/MsgGift.h"
+#include "message/MsgHelp.h"
 #include "message/MsgMoney.h"
 #include "message/MsgSmile.h"
 #include "message/MsgWorldBoss.h"
@@ -56,6 +58,32 @@ TEST_F(Screens, HearOfSpendingAndStrength)
 	EXPECT_EQ(player().m_Stamina.getValue(), 130);
 }
 
+// Whoever has sent something must not be able to tap again because others are talking.
+TEST_F(Screens, StayCoveredWhileOthersTalk)
+{
+	player().m_name = "阿岚";
+	auto line = [](const char *name) { return Body().b(CHAT_WORLD).i(11, 0).s(name, "").i(0).s("借过").i(0); };
+	screens.waiting = true;
+	receive(REC_UI, S_MSG_CHAT, line("甲"));
+	receive(REC_UI, S_MSG_FAMILY_PACK, Body().i(0));
+	receive(REC_UI, S_MSG_CHATSYSTEM, Body().i(0));
+	receive(REC_UI, S_MSG_CHATSYSTEM_NEW, Body().i(1).s("灯会开始了"));
+	receive(REC_UI, S_MSG_GRAB, Body().i(1).s("有人占了摊位"));
+	receive(REC_GIFT, S_ALL_RED_DOT, Body().i(1, 9, 1));
+	EXPECT_TRUE(screens.waiting);
+	receive(REC_UI, S_MSG_CHAT, line("阿岚"));
+	EXPECT_FALSE(screens.waiting);
+
+	for (int i = 0; i < 150; i++) {
+		receive(REC_UI, S_MSG_CHAT, line(std::to_string(i).c_str()));
+		receive(REC_UI, S_MSG_GRAB, Body().i(1).s(std::to_string(i)));
+	}
+	EXPECT_EQ(account<UIMessage>().chatList.size(), 100u);
+	EXPECT_EQ(account<UIMessage>().chatList.back().sendName, "149");
+	EXPECT_EQ(account<UIMessage>().beachRadio.size(), 100u);
+	EXPECT_EQ(account<UIMessage>().beachRadio.front().words, "50");
+}
+
 TEST_F(Screens, OfferAWayToWhatIsMissing)
 {
 	auto lack = [this](int kind) { receive(REC_UI, S_UI_TOPBOARD_JUMP, Body().i(kind).s("不够").i(1, 3)); };
@@ -106,6 +134,27 @@ TEST_F(Screens, OpenTheWorldBossOnlyWhenAsked)
 	// The fight begins: its view takes the entrance's place.
 	receive(REC_WORLD_BOSS, S_BOSS_FIGHT_UI, Body().i(3, 900, 1000, 1, 50, 10, 4, 600, 100, 10, 30, 20, 0));
 	EXPECT_EQ(take(), (Calls{"close UI_rabbit_entrance", "open UI_rabbit"}));
+}
+
+// A row that was scrolled away and comes back must not offer its reward again.
+TEST_F(Screens, RememberWhatWasTaken)
+{
+	auto page = [](int state) { return Body().i(2, 5).rewards().i(state, 10).rewards().i(state); };
+	receive(REC_GIFT, S_GIFT_LEVEL_SENDUI, page(GIFT_READY));
+	receive(REC_GIFT, S_GIFT_DAILYSIGN_SENDUI, page(GIFT_READY));
+	receive(REC_GIFT, S_GIFT_LEVEL_CLICKGET, Body().i(0, GIFT_TAKEN));
+	receive(REC_GIFT, S_GIFT_DAILYSIGN_CLICKGET, Body().i(2)); // counted from 1
+	receive(REC_GIFT, S_GIFT_DAILYSIGN_CLICKGET, Body().i(77));
+	auto states = [](GiftKind kind) {
+		const auto &rows = account<MsgGift>().pages[kind].rows;
+		return std::pair(rows[0].state, rows[1].state);
+	};
+	EXPECT_EQ(states(GiftKind::Level), std::pair(int(GIFT_TAKEN), int(GIFT_READY)));
+	EXPECT_EQ(states(GiftKind::DailySign), std::pair(int(GIFT_READY), int(GIFT_TAKEN)));
+
+	receive(REC_HELP, S_DAILYTASK_VIEW, Body().i(1, 9).s("", "", "").i(0).s("", "").i(TASK_READY).rewards());
+	receive(REC_HELP, S_DAILYTASK_RECDIVE, Body().i(9, 1));
+	EXPECT_EQ(account<MsgHelp>().dailyTasks[0].taskGetState, TASK_TAKEN);
 }
 
 TEST_F(Screens, CelebrateTheCardThatIsShown)

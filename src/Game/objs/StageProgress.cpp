@@ -19,8 +19,11 @@ static int stageCount(int chapterId)
 
 static void revealChapter(int chapterId)
 {
-	bool elite = chapterId >= 71000;
-	present(elite ? "UI_jy_selectboss" : "UI_selectboss", ChapterRevealed{chapterId});
+	const FuBenCfg *chapter = getFuBenCfg(chapterId);
+	if (chapter && chapter->kind() == ChapterKind::Elite)
+		present("UI_jy_selectboss", ChapterRevealed{chapterId});
+	else if (chapter && chapter->kind() == ChapterKind::Story)
+		present("UI_selectboss", ChapterRevealed{chapterId});
 }
 
 static void playAfterStage(int chapterId, int index)
