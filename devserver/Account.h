@@ -1,50 +1,26 @@
 #pragma once
 
-#include <array>
-#include <cstdint>
+#include "Reward.h"
+#include "Things.h"
+
 #include <map>
+#include <optional>
 #include <string>
 #include <vector>
 
-// What the server remembers of an account, for as long as it runs.
+// What the server remembers of an account.
 namespace devserver {
-struct Card
-{
-	int guid;
-	int dataId;
-	int level = 1;
-	int slot = -1; // place in the line-up, 0 to 5 the team and 6 to 11 the cheer team
-	int advance = 0;
-};
-
-// A piece of equipment. Its id tells the place on a card where it is worn: 0 head, 1 body, 2 weapon, 3 hands.
-struct Gear
-{
-	int guid;
-	int dataId;
-	int level = 1;
-	int ownerSlot = -1;
-
-	int kind() const { return std::array{2, 1, 0, 3}[size_t(dataId - 1) % 4]; }
-};
-
-// Things of one kind, such as potions.
-struct Stack
-{
-	int guid;
-	int dataId;
-	int count;
-};
-
 // Stamina or energy: what was spent comes back, a point every few minutes.
 struct Meter
 {
-	int value, max, secondsPerPoint;
+	int value = 0, max = 0, secondsPerPoint = 60;
 	int64_t counted = 0; // when `value` was right
 
 	void refill(int64_t now);
 	int toNext(int64_t now) const;
 	int toFull(int64_t now) const;
+
+	KEPT(Meter, value, max, secondsPerPoint, counted)
 };
 
 // A stage of a chapter, counted from 0.
@@ -53,6 +29,8 @@ struct Stage
 	int chapter = 0, index = 0;
 
 	auto operator<=>(const Stage &) const = default;
+
+	KEPT(Stage, chapter, index)
 };
 
 // What a stage can be: see the client's stage map.
@@ -64,37 +42,117 @@ enum StageState : uint8_t
 };
 constexpr int rewardSlot = 29; // of a chapter's states: whether its reward was claimed
 
+// Counts of what was done today, by name. They are 0 again after midnight of the server's clock.
+class Today
+{
+public:
+	int &operator[](const std::string &what);
+
+	KEPT(Today, day, counts)
+
+private:
+	int64_t day = 0;
+	std::map<std::string, int> counts;
+};
+
+// A password as it may lie in a file: what it is can't be read from it.
+class Password
+{
+public:
+	Password() = default;
+	explicit Password(const std::string &text);
+
+	bool operator==(const std::string &text) const;
+
+	KEPT(Password, salt, hash)
+
+private:
+	std::string salt, hash;
+};
+
+// What a client was told about the account: see `tellChanges`.
+struct Told
+{
+	std::map<int, std::string> values;				  // by command
+	std::map<int, std::map<int, std::string>> things; // by bag and guid
+};
+
 struct Account
 {
-	int id;
-	std::string name, password;
+	int id = 0;
+	std::string name;
+	Password password;
 	std::string roleName; // none until a role was made
+	int64_t firstDay = 0; // when it was made, as `Clock::localDay` counts
 
+	// The purse.
 	int level = 1, exp = 0;
-	int silver = 50000, gold = 500, soul = 5000;
+	int silver = 50000, gold = 500, soul = 5000, honour = 0, magatama = 0;
+	int familyCoins = 0, peakCoins = 0, peakPoints = 0;
 	Meter stamina{120, 120, 7 * 60}, energy{30, 30, 16 * 60};
+	int vipLevel = 0, goldToNextVip = 100;
 
+	// The bag.
 	std::vector<Card> cards;
-	std::array<int, 6> order{-1, -1, -1, -1, -1, -1}; // guids, by place on the field
 	std::vector<Gear> gears;
-	std::vector<Stack> items;
-	std::map<int, int> capacity; // of the bags, by kind
+	std::vector<Treasure> treasures;
+	std::vector<Jewel> jewels;
+	std::vector<Stack> items, pieces;
+	std::vector<Costume> costumes;
+	std::map<int, int> capacity; // how much the bags have grown, by kind
+	int lastGuid = 0;
+
+	std::array<int, 6> order{-1, -1, -1, -1, -1, -1}; // guids, by place on the field
 	std::map<int, std::array<uint8_t, 30>> progress;
 
-	std::map<Stage, int> foughtToday;
-	int64_t today = 0;		// the day that this was, since the epoch
+	Today today;
 	int64_t sweepsFrom = 0; // when stages can be swept again
 	Stage swept;			// the last one
 
-	int lastGuid = 0;
+	Told told; // what the client holds, while the server runs
 
 	// The role's first partner and belongings.
 	void begin(const std::string &role, int partner);
 
-	int maxExp() const { return 100 * level; }
-	StageState state(const Stage &stage) const;
-	int held(int itemId) const;
-	void give(int itemId, int count);
+	// How much there is of something: money by its kind alone, things by their id. Of cards, gear, treasures and jewels
+	// only those count that can be given away: neither worn nor improved.
+	int held(int kind, int id = 0) const;
+
+	// Takes a price, all of it or nothing; false when something is short.
+	bool pay(const Price &price);
+	std::optional<Reward> shortOf(const Price &price) const;
+
+	void grant(const Rewards &rewards);
+	void give(int itemId, int count) { grant({{ItemReward, itemId, count}}); }
+
+	// What has a guid, and the card at a place of the line-up; nothing when there is none. Pointers are good until
+	// something is added or removed.
 	Card *card(int guid);
+	Gear *gear(int guid);
+	Treasure *treasure(int guid);
+	Jewel *jewel(int guid);
+	Stack *stack(int guid); // of items or pieces
+	Card *cardAt(int slot);
+
+	// Takes whatever has the guid out of the bag.
+	void remove(int guid);
+
+	StageState state(const Stage &stage) const;
+	int maxExp() const { return 100 * level; }
+
+	// What a feature remembers of the account: a struct of its own, with a KEPT list, under a name of its own.
+	//
+	//     auto &tower = account.own<Tower>("tower");
+	template <typename T> T &own(const std::string &feature) { return features.get<T>(feature); }
+
+	KEPT(Account, id, name, password, roleName, firstDay, level, exp, silver, gold, soul, honour, magatama, familyCoins,
+		 peakCoins, peakPoints, stamina, energy, vipLevel, goldToNextVip, cards, gears, treasures, jewels, items,
+		 pieces, costumes, capacity, lastGuid, order, progress, today, sweepsFrom, swept, features)
+
+private:
+	// Where an amount of that kind is held; nothing for things.
+	int *purse(int kind);
+
+	Own features;
 };
 }

@@ -2,6 +2,31 @@
 
 using namespace devserver;
 
+bool Guest::pay(const Price &price)
+{
+	auto missing = account->shortOf(price);
+	if (!missing)
+		return account->pay(price);
+	// The shortages that the client has a way out of, with the words for them.
+	static const std::map<int, const char *> remedied = {
+		{Gold, "金币不够，金掌柜的柜台还开着"},
+		{Honour, "荣誉不够，去擂台上鞠几个躬"},
+		{Magatama, "勾玉不够，窑里能化出几粒来"},
+		{Soul, "侍魂不够，打几关就攒下了"},
+	};
+	static const std::map<int, const char *> others = {
+		{Silver, "银币不足"},		 {Stamina, "体力不足"},		{Energy, "精力不足"},
+		{FamilyCoins, "家族币不足"}, {PeakCoins, "巅峰币不足"}, {PeakPoints, "巅峰积分不足"},
+	};
+	if (auto words = remedied.find(missing->kind); words != remedied.end())
+		tell(REC_UI, S_UI_TOPBOARD_JUMP, ByteWriter().i(missing->kind).s(words->second).i(0));
+	else if (auto plain = others.find(missing->kind); plain != others.end())
+		say(plain->second);
+	else
+		say("材料不足");
+	return false;
+}
+
 void Guest::logIn(std::shared_ptr<Account> next)
 {
 	logOut();

@@ -18,10 +18,21 @@ public:
 	Guest(const Guest &) = delete;
 
 	// Sends a reply.
-	void tell(int type, int command, const ByteWriter &body = {}) { send({type, command, body.bytes}); }
+	void tell(int type, int command, const ByteWriter &body = {})
+	{
+		told++;
+		send({type, command, body.bytes});
+	}
 
 	// Shows the player a short text: why a request is turned down, or that it was done.
 	void say(const std::string &text) { tell(REC_UI, S_UI_TOPBOARD_2S, ByteWriter().s(text)); }
+
+	// Takes a price from the account, all of it or nothing. A player who can't pay is told what he is short of and
+	// where to get it: the answer just returns.
+	//
+	//     if (!guest.pay({{Gold, 0, 20}}))
+	//         return;
+	bool pay(const Price &price);
 
 	// Takes an account over. Whoever plays it elsewhere is sent back to the title.
 	void logIn(std::shared_ptr<Account> account);
@@ -29,6 +40,7 @@ public:
 
 	World &world;
 	std::shared_ptr<Account> account;
+	int told = 0; // how many replies it was sent
 
 private:
 	std::function<void(const Message &)> send;

@@ -1,6 +1,7 @@
 #include "News.h"
 
-#include <ctime>
+#include "Game/tables/Tables.h"
+#include "platform/base/Clock.h"
 
 using namespace devserver;
 
@@ -24,12 +25,12 @@ static auto writeCard(const Guest &guest)
 		Card advanced = card;
 		advanced.advance++;
 		Stats now = guest.world.statsOf(*guest.account, card), next = guest.world.statsOf(*guest.account, advanced);
-		out.i(card.guid).i(card.dataId).i(0).i(card.level).h(card.slot).i(now.hp).i(now.att).i(now.def);
+		out.i(card.guid).i(card.dataId).i(card.costume).i(card.level).h(card.slot).i(now.hp).i(now.att).i(now.def);
 		for (int bond = 0; bond < 6; bond++)
 			out.b(0);
-		out.h(0).i(partnerPrice(card.level)).i(0).i(card.advance).i(next.hp).i(next.att).i(next.def);
-		for (int art = 0; art < 3; art++)
-			out.i(1);
+		out.h(0).i(partnerPrice(card.level)).i(card.exp).i(card.advance).i(next.hp).i(next.att).i(next.def);
+		for (int art : card.arts)
+			out.i(art);
 	};
 }
 
@@ -45,12 +46,27 @@ static auto writeGear(const World &world)
 	};
 }
 
-// A stack without anything in it is gone.
-static void writeStack(ByteWriter &out, const Stack &stack)
+// Grows like everything: from its base by so much a level.
+static auto writeTreasure(ByteWriter &out, const Treasure &treasure)
 {
-	out.i(stack.count > 0 ? stack.dataId : -1).i(stack.guid);
-	if (stack.count > 0)
-		out.i(stack.count);
+	const TreasureCfg &record = recordOrEmpty<TreasureCfg>(treasure.dataId);
+	out.i(treasure.dataId).i(treasure.guid).i(treasure.level).i(treasure.ownerSlot);
+	writeList(out, record.baseData, [&](ByteWriter &out, const GrowingValue &value) {
+		out.i(value.attribute).i(value.base + value.growth * (treasure.level - 1));
+	});
+	out.i(0).i(treasure.refined).i(0);
+}
+
+static void writeJewel(ByteWriter &out, const Jewel &jewel)
+{
+	out.i(jewel.dataId).i(jewel.guid).i(jewel.ownerSlot).i(jewel.place);
+}
+
+static void writeStack(ByteWriter &out, const Stack &stack) { out.i(stack.dataId).i(stack.guid).i(stack.count); }
+
+static void writeCostume(ByteWriter &out, const Costume &costume)
+{
+	out.i(costume.dataId).i(costume.level).i(costume.until);
 }
 
 ByteWriter &devserver::write(ByteWriter &out, const Reward &reward)
@@ -58,36 +74,164 @@ ByteWriter &devserver::write(ByteWriter &out, const Reward &reward)
 	return out.i(reward.kind).i(reward.id).i(reward.count);
 }
 
-void devserver::grant(Account &account, const Rewards &rewards)
+// ---- what has changed ----
+
+// The things of a bag that the client doesn't know as they are now, and the guids of those that are gone.
+struct Changes
 {
-	for (const auto &[kind, id, count] : rewards)
-		switch (kind) {
-		case Silver:
-			account.silver += count;
-			break;
-		case Gold:
-			account.gold += count;
-			break;
-		case Soul:
-			account.soul += count;
-			break;
-		case Stamina:
-			account.stamina.value += count;
-			break;
-		case Energy:
-			account.energy.value += count;
-			break;
-		case CardReward:
-			account.cards.push_back({++account.lastGuid, id});
-			break;
-		case GearReward:
-			account.gears.push_back({++account.lastGuid, id});
-			break;
-		case ItemReward:
-			account.give(id, count);
-			break;
+	int count = 0;
+	std::string records;
+	std::vector<int> gone;
+};
+
+static const std::string gone = "gone"; // in place of a thing's record: after a lost connection it is told again
+
+static int guidOf(const auto &thing) { return thing.guid; }
+static int guidOf(const Costume &costume) { return costume.dataId; }
+
+static Changes changesIn(const auto &things, std::map<int, std::string> &told, auto writeOne)
+{
+	Changes changes;
+	std::map<int, std::string> now;
+	for (const auto &thing : things) {
+		ByteWriter record;
+		writeOne(record, thing);
+		auto before = told.find(guidOf(thing));
+		if (before == told.end() || before->second != record.bytes) {
+			changes.count++;
+			changes.records += record.bytes;
 		}
+		now[guidOf(thing)] = std::move(record.bytes);
+	}
+	for (const auto &[guid, record] : told)
+		if (!now.contains(guid)) {
+			if (record != gone)
+				changes.gone.push_back(guid);
+			now[guid] = gone;
+		}
+	told = std::move(now);
+	return changes;
 }
+
+// Sends a value if the client was told another one. `seen` is what counts of it.
+static void tellValue(Guest &guest, int type, int command, const ByteWriter &body, const std::string &seen)
+{
+	std::string &before = guest.account->told.values[type * 1000 + command];
+	if (std::exchange(before, seen + "!") != seen + "!")
+		guest.tell(type, command, body);
+}
+
+static void tellValue(Guest &guest, int type, int command, const ByteWriter &body)
+{
+	tellValue(guest, type, command, body, body.bytes);
+}
+
+static void tellBag(Guest &guest, int bag, const auto &things, auto writeOne)
+{
+	Told &told = guest.account->told;
+	Changes changes = changesIn(things, told.things[bag], writeOne);
+	int capacity = capacityOf(*guest.account, bag);
+	std::string room = std::to_string(capacity);
+	if (std::exchange(told.values[bag], room) == room && changes.count == 0 && changes.gone.empty())
+		return;
+	ByteWriter body;
+	body.i(bag).i(capacity).i(changes.count + std::ssize(changes.gone)).bytes += changes.records;
+	for (int guid : changes.gone)
+		body.i(-1).i(guid);
+	guest.tell(REC_EQUIP, S_PACKAGE_UPDATA, body);
+}
+
+static void tellPieces(Guest &guest, int bag)
+{
+	std::vector<Stack> pieces;
+	for (const Stack &stack : guest.account->pieces)
+		if (recordOrEmpty<PieceCfg>(stack.dataId).p_type == bag)
+			pieces.push_back(stack);
+	tellBag(guest, bag, pieces, writeStack);
+}
+
+static void tellCards(Guest &guest)
+{
+	const Account &account = *guest.account;
+	Changes changes = changesIn(account.cards, guest.account->told.things[CardBag], writeCard(guest));
+	if (changes.count > 0) {
+		ByteWriter body;
+		body.i(changes.count).bytes += changes.records;
+		guest.tell(REC_PLAYER, S_PLAYER_UPDATE_TEAM, body);
+	}
+	if (!changes.gone.empty()) {
+		ByteWriter body;
+		writeList(body, changes.gone, [](ByteWriter &out, int guid) { out.i(guid); });
+		guest.tell(REC_PLAYER, S_PLAYER_KICKCARD, body);
+	}
+	tellValue(guest, REC_EQUIP, S_CARD_MAX_NUM, ByteWriter().i(capacityOf(account, CardBag)));
+}
+
+static void tellCostumes(Guest &guest)
+{
+	Changes changes = changesIn(guest.account->costumes, guest.account->told.things[0], writeCostume);
+	if (changes.count == 0)
+		return;
+	ByteWriter body;
+	body.i(changes.count).bytes += changes.records;
+	guest.tell(REC_EQUIP, S_FASHION_INFO, body);
+}
+
+static int powerOf(const Guest &guest)
+{
+	int power = 0;
+	for (const Card &card : guest.account->cards)
+		if (card.slot >= 0 && card.slot < 6) {
+			Stats stats = guest.world.statsOf(*guest.account, card);
+			power += stats.hp / 5 + stats.att + stats.def;
+		}
+	return power;
+}
+
+static void tellPurse(Guest &guest)
+{
+	Account &account = *guest.account;
+	tellValue(guest, REC_PLAYER, S_PLAYER_EXPANDLEVEL,
+			  ByteWriter().i(account.exp).i(account.level).i(account.maxExp()));
+	for (auto [command, value] : {std::pair(S_GOLD_UPDATA, account.silver),
+								  {S_PGOLD_UPDATA, account.gold},
+								  {S_PRES_UPDATA, account.honour},
+								  {S_SOULP_UPDATA, account.magatama},
+								  {S_EXPP_UPDATA, account.soul},
+								  {S_BP_UPDATA, powerOf(guest)},
+								  {S_FAMILY_UPDATA, account.familyCoins}})
+		tellValue(guest, REC_MONEY, command, ByteWriter().i(value));
+	tellValue(guest, REC_MONEY, S_EXP_UPDATA, ByteWriter().i(account.vipLevel).i(account.goldToNextVip));
+
+	int64_t now = Clock::wallSeconds();
+	for (auto [command, meter] : {std::pair(S_STM_UPDATA, &account.stamina), {S_ENY_UPDATA, &account.energy}}) {
+		meter->refill(now);
+		tellValue(guest, REC_MONEY, command,
+				  ByteWriter().i(meter->value).i(meter->max).i(meter->toNext(now)).i(meter->toFull(now)),
+				  ByteWriter().i(meter->value).i(meter->max).bytes);
+	}
+}
+
+void devserver::tellChanges(Guest &guest)
+{
+	Account &account = *guest.account;
+	tellPurse(guest);
+	tellCards(guest);
+	ByteWriter order;
+	for (int guid : account.order)
+		order.i(guid);
+	tellValue(guest, REC_PLAYER, S_PLAYER_FIGHTINDEXINFO, order);
+
+	tellBag(guest, ItemBag, account.items, writeStack);
+	tellBag(guest, GearBag, account.gears, writeGear(guest.world));
+	tellBag(guest, TreasureBag, account.treasures, writeTreasure);
+	tellBag(guest, JewelBag, account.jewels, writeJewel);
+	for (int bag : {SoulStoneBag, GearPieceBag, TreasurePieceBag})
+		tellPieces(guest, bag);
+	tellCostumes(guest);
+}
+
+// ---- single pieces of news ----
 
 void devserver::tellLogin(Guest &guest)
 {
@@ -99,21 +243,18 @@ void devserver::tellLogin(Guest &guest)
 
 void devserver::tellEverything(Guest &guest)
 {
-	const Account &account = *guest.account;
-	tellLevel(guest);
-	tellPurse(guest);
-	tellMeters(guest);
-
+	// What this or another client held before may be gone by now.
+	Account &account = *guest.account;
+	account.told.values.clear();
+	for (auto &[bag, things] : account.told.things)
+		for (auto &[guid, record] : things)
+			record.clear();
+	account.told.things.erase(CardBag);
 	ByteWriter cards, progress;
-	writeList(cards, account.cards, writeCard(guest));
+	Changes all = changesIn(account.cards, account.told.things[CardBag], writeCard(guest));
+	cards.i(all.count).bytes += all.records;
 	guest.tell(REC_PLAYER, S_PLAYER_ALLCARDINFO, cards);
-	tellOrder(guest);
-	tellCapacity(guest, CardBag);
-	tellItems(guest, account.items);
-	tellGears(guest, account.gears);
-	for (int bag : {TreasureBag, JewelBag, SoulStoneBag, GearPieceBag, TreasurePieceBag})
-		tellCapacity(guest, bag);
-	guest.tell(REC_EQUIP, S_ALLFASHION_INFO, ByteWriter().i(0));
+	tellChanges(guest);
 
 	writeList(progress, account.progress, [](ByteWriter &out, auto &chapter) {
 		out.i(chapter.first);
@@ -130,90 +271,6 @@ void devserver::tellEverything(Guest &guest)
 	guest.tell(REC_UI, S_MSG_CHATSYSTEM,
 			   ByteWriter().i(1).s("百工坊开门啦").s("灯墙擦过了，粥在灶上。今天从门口第一盏灯点起吧！"));
 	guest.tell(REC_UI, S_MSG_CHATSYSTEM_NEW, ByteWriter().i(1).s("码头风大，提灯的朋友请走里侧。"));
-}
-
-void devserver::tellLevel(Guest &guest)
-{
-	const Account &account = *guest.account;
-	guest.tell(REC_PLAYER, S_PLAYER_EXPANDLEVEL, ByteWriter().i(account.exp).i(account.level).i(account.maxExp()));
-}
-
-void devserver::tellPurse(Guest &guest)
-{
-	const Account &account = *guest.account;
-	int power = 0;
-	for (const Card &card : account.cards)
-		if (card.slot >= 0 && card.slot < 6) {
-			Stats stats = guest.world.statsOf(account, card);
-			power += stats.hp / 5 + stats.att + stats.def;
-		}
-	for (auto [command, value] : {std::pair(S_GOLD_UPDATA, account.silver),
-								  {S_PGOLD_UPDATA, account.gold},
-								  {S_PRES_UPDATA, 0},
-								  {S_SOULP_UPDATA, 0},
-								  {S_EXPP_UPDATA, account.soul},
-								  {S_BP_UPDATA, power},
-								  {S_FAMILY_UPDATA, 0}})
-		guest.tell(REC_MONEY, command, ByteWriter().i(value));
-	guest.tell(REC_MONEY, S_EXP_UPDATA, ByteWriter().i(0).i(100)); // the VIP level
-}
-
-void devserver::tellMeters(Guest &guest)
-{
-	int64_t now = std::time(nullptr);
-	for (auto [command, meter] :
-		 {std::pair(S_STM_UPDATA, &guest.account->stamina), {S_ENY_UPDATA, &guest.account->energy}}) {
-		meter->refill(now);
-		guest.tell(REC_MONEY, command,
-				   ByteWriter().i(meter->value).i(meter->max).i(meter->toNext(now)).i(meter->toFull(now)));
-	}
-}
-
-void devserver::tellOrder(Guest &guest)
-{
-	ByteWriter body;
-	for (int guid : guest.account->order)
-		body.i(guid);
-	guest.tell(REC_PLAYER, S_PLAYER_FIGHTINDEXINFO, body);
-}
-
-void devserver::tellCard(Guest &guest, const Card &card)
-{
-	ByteWriter body;
-	writeCard(guest)(body, card);
-	guest.tell(REC_PLAYER, S_PLAYER_ADDCARD, body);
-}
-
-void devserver::tellTeam(Guest &guest, const std::vector<Card> &changed)
-{
-	ByteWriter body;
-	writeList(body, changed, writeCard(guest));
-	guest.tell(REC_PLAYER, S_PLAYER_UPDATE_TEAM, body);
-}
-
-void devserver::tellItems(Guest &guest, const std::vector<Stack> &changed)
-{
-	ByteWriter body;
-	body.i(ItemBag).i(capacityOf(*guest.account, ItemBag));
-	writeList(body, changed, writeStack);
-	guest.tell(REC_EQUIP, S_PACKAGE_UPDATA, body);
-}
-
-void devserver::tellGears(Guest &guest, const std::vector<Gear> &changed)
-{
-	ByteWriter body;
-	body.i(GearBag).i(capacityOf(*guest.account, GearBag));
-	writeList(body, changed, writeGear(guest.world));
-	guest.tell(REC_EQUIP, S_PACKAGE_UPDATA, body);
-}
-
-void devserver::tellCapacity(Guest &guest, int bag)
-{
-	int capacity = capacityOf(*guest.account, bag);
-	if (bag == CardBag)
-		guest.tell(REC_EQUIP, S_CARD_MAX_NUM, ByteWriter().i(capacity));
-	else
-		guest.tell(REC_EQUIP, S_PACKAGE_UPDATA, ByteWriter().i(bag).i(capacity).i(0));
 }
 
 void devserver::tellStage(Guest &guest, const Stage &stage, StageState state)

@@ -2,32 +2,8 @@
 
 #include "Guest.h"
 
-#include "Game/tables/Kinds.h"
-
-// What the server tells a client about its account. Each function sends one piece of news as it stands now.
+// What the server tells a client about its account.
 namespace devserver {
-// Rewards, prices and drops, as they travel: what kind of thing, which one, how many.
-enum RewardKind
-{
-	Silver = TYPE_GOLD,
-	Gold = TYPE_PGOLD,
-	Soul = TYPE_EXPP,
-	Stamina = TYPE_STM,
-	Energy = TYPE_ENY,
-	CardReward = TYPE_CARD,
-	GearReward = TYPE_EQUIP,
-	ItemReward = TYPE_ITEM
-};
-struct Reward
-{
-	int kind, id, count;
-};
-using Rewards = std::vector<Reward>;
-ByteWriter &write(ByteWriter &out, const Reward &reward);
-
-// Puts a reward into the account's purse or bag; nothing is sent.
-void grant(Account &account, const Rewards &rewards);
-
 // Bags by their number on the wire.
 enum BagKind
 {
@@ -41,18 +17,17 @@ enum BagKind
 	CardBag = 8
 };
 
+// Sends whatever has changed of the account since its client was last told: level, purse, meters, cards, the order on
+// the field, everything in the bag, and what is gone from it. The server does so behind every answer by itself; an
+// answer calls it when a reply of its own builds on the news.
+void tellChanges(Guest &guest);
+
+// How a reward, a price or a drop travels.
+ByteWriter &write(ByteWriter &out, const Reward &reward);
+
 void tellLogin(Guest &guest);
 void tellEverything(Guest &guest);
 
-void tellLevel(Guest &guest);
-void tellPurse(Guest &guest);
-void tellMeters(Guest &guest);
-void tellOrder(Guest &guest);
-void tellCard(Guest &guest, const Card &card);
-void tellTeam(Guest &guest, const std::vector<Card> &changed);
-void tellItems(Guest &guest, const std::vector<Stack> &changed);
-void tellGears(Guest &guest, const std::vector<Gear> &changed);
-void tellCapacity(Guest &guest, int bag);
 void tellStage(Guest &guest, const Stage &stage, StageState state);
 void tellRewards(Guest &guest, const std::string &title, const std::string &message, const Rewards &rewards);
 }

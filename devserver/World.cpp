@@ -1,5 +1,6 @@
 #include "World.h"
 
+#include "Game/tables/Tables.h"
 #include "platform/base/Json.h"
 #include "platform/base/Random.h"
 
@@ -12,15 +13,13 @@ static Json rowsOf(const std::string &file) { return readJson(file).value_or(Jso
 
 World::World(const std::string &tables)
 {
+	loadTables({tables});
 	auto stats = [](const Json &row) { return Stats{row.at(0), row.at(1), row.at(2)}; };
 	for (const Json &row : rowsOf(tables + "/cards.json"))
 		cards[row.at("id")] = {stats(row.at("baseData")), stats(row.at("growData"))};
 	for (const Json &row : rowsOf(tables + "/chapters.json"))
 		for (const Json &stage : row.at("stages"))
 			chapters[row.at("id")].push_back(stage.at(1));
-	for (const Json &row : rowsOf(tables + "/items.json"))
-		if (row.contains("value"))
-			items[row.at("id")] = row.at("value").at(0);
 	for (const Json &row : rowsOf(tables + "/skills.json"))
 		skills.insert(row.at("ids").begin(), row.at("ids").end());
 	readGears(tables + "/gears.json");
@@ -61,7 +60,7 @@ std::shared_ptr<Account> World::enlist(const std::string &name, const std::strin
 	auto account = std::make_shared<Account>();
 	account->id = 1000 + int(accounts.size());
 	account->name = name;
-	account->password = password;
+	account->password = Password(password);
 	return accounts[name] = account;
 }
 
@@ -108,12 +107,6 @@ Stats World::statsOf(const Account &account, const Card &card) const
 			all = {all.hp + more.hp, all.att + more.att, all.def + more.def};
 		}
 	return all;
-}
-
-int World::strengthOf(int item) const
-{
-	auto found = items.find(item);
-	return found == items.end() ? 0 : found->second;
 }
 
 const std::vector<int> &World::stages(int chapter) const

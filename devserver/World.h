@@ -32,9 +32,6 @@ public:
 	Stats statsOf(const Gear &gear) const;
 	Stats statsOf(const Account &account, const Card &card) const;
 
-	// How much of what it is good for an item holds.
-	int strengthOf(int item) const;
-
 	// The leader of each stage of a chapter, first stage first; none for a chapter that doesn't exist. The elite
 	// chapters have the same stages as the story's.
 	const std::vector<int> &stages(int chapter) const;
@@ -58,7 +55,6 @@ private:
 	void readDialogues(const std::string &folder);
 
 	std::map<int, Growth> cards, gears;
-	std::map<int, int> items;
 	std::map<int, std::vector<int>> chapters;
 	std::set<int> skills, dialogues;
 };

@@ -5,32 +5,43 @@
 
 using namespace devserver;
 
+// By type and command.
+static std::map<std::pair<int, int>, Answer> &known()
+{
+	static std::map<std::pair<int, int>, Answer> answers;
+	return answers;
+}
+
+Answers::Answers(std::initializer_list<Entry> entries)
+{
+	for (const auto &[type, command, answer] : entries)
+		if (!known().emplace(std::pair(type, command), answer).second)
+			logLine("two answers to " + std::to_string(type) + "," + std::to_string(command));
+}
+
+void devserver::nothing(Guest &guest) { guest.told++; }
+
 void devserver::answer(Guest &guest, const Message &request)
 {
-	static const std::map<int, Answers> families = {
-		{SEND_LOGIN, loginAnswers()},
-		{SEND_PLAYER, playerAnswers()},
-		{SEND_EQUIP, equipAnswers()},
-		{SEND_FIGHT, fightAnswers()},
-		{SEND_TEST_HOTUPDATE, heartbeatAnswers()},
-	};
 	if (request.type != SEND_LOGIN && (!guest.account || guest.account->roleName.empty()))
 		return guest.say("请先登录");
-	auto family = families.find(request.type);
-	if (family != families.end())
-		if (auto known = family->second.find(request.command); known != family->second.end()) {
-			ByteReader in(request.body);
-			known->second(guest, in);
-			if (!in.ok())
-				guest.say("请求有误");
-			return;
-		}
-	logLine("no answer yet to " + std::to_string(request.type) + "," + std::to_string(request.command));
-	guest.say(comesSoon);
+	auto found = known().find({request.type, request.command});
+	if (found == known().end()) {
+		logLine("no answer yet to " + std::to_string(request.type) + "," + std::to_string(request.command));
+		return guest.say(comesSoon);
+	}
+
+	int told = guest.told;
+	ByteReader in(request.body);
+	if (!found->second(guest, in))
+		return guest.say("请求有误");
+	if (!guest.account || guest.account->roleName.empty())
+		return;
+	bool answered = guest.told > told;
+	tellChanges(guest);
+	if (!answered) // an empty change of the team ends the client's waiting
+		guest.tell(REC_PLAYER, S_PLAYER_UPDATE_TEAM, ByteWriter().i(0));
 }
 
 // The client only shows that it is still there.
-Answers devserver::heartbeatAnswers()
-{
-	return {{C_TEST_HEART, [](Guest &, ByteReader &) {}}};
-}
+static const Answers heartbeat = {{SEND_TEST_HOTUPDATE, C_TEST_HEART, nothing}};

@@ -1,12 +1,11 @@
 #include "answers/Answers.h"
 #include "Battle.h"
-#include "News.h"
 
 #include "Game/Cons/Levels.h"
+#include "platform/base/Clock.h"
 #include "platform/base/Random.h"
 
 #include <algorithm>
-#include <ctime>
 
 using namespace devserver;
 
@@ -15,12 +14,6 @@ constexpr int fightsPerDay = 10, staminaCost = 5, experience = 50;
 // ---- the road ----
 
 static bool isElite(int chapter) { return chapter >= 71000; }
-
-static Stage readStage(ByteReader &in)
-{
-	int chapter = in.i();
-	return {chapter, in.i()};
-}
 
 static bool exists(const World &world, const Stage &stage)
 {
@@ -67,10 +60,7 @@ static void openChapters(Guest &guest)
 
 static int &foughtToday(Account &account, const Stage &stage)
 {
-	int64_t today = std::time(nullptr) / (24 * 3600);
-	if (std::exchange(account.today, today) != today)
-		account.foughtToday.clear();
-	return account.foughtToday[stage];
+	return account.today["stage " + std::to_string(stage.chapter) + "," + std::to_string(stage.index)];
 }
 
 // How hard a stage is: the story's stages in their order, and those at night like some that come much later.
@@ -97,23 +87,22 @@ static void tellStageInfo(Guest &guest, const Stage &stage)
 	Rewards drops = rewardsOf(guest.world, stage);
 	ByteWriter body;
 	body.i(stage.chapter).i(stage.index).i(fightsPerDay).i(foughtToday(account, stage)).i(staminaCost);
-	body.i(std::max<int64_t>(0, account.sweepsFrom - std::time(nullptr))).i(std::ssize(drops));
+	body.i(std::max<int64_t>(0, account.sweepsFrom - Clock::wallSeconds())).i(std::ssize(drops));
 	writeRewards(body, drops);
 	guest.tell(REC_FIGHT, S_CHAPTER_INFO, body);
 }
 
-static void showStage(Guest &guest, ByteReader &in)
+static void showStage(Guest &guest, int chapter, int index)
 {
-	Stage stage = readStage(in);
-	if (in.ok() && reached(guest, stage))
-		tellStageInfo(guest, stage);
+	if (reached(guest, {chapter, index}))
+		tellStageInfo(guest, {chapter, index});
 }
 
 // How often the player can still win there now; when he can't, he is told why.
 static int victoriesLeft(Guest &guest, const Stage &stage)
 {
 	Account &account = *guest.account;
-	account.stamina.refill(std::time(nullptr));
+	account.stamina.refill(Clock::wallSeconds());
 	int today = fightsPerDay - foughtToday(account, stage), now = account.stamina.value / staminaCost;
 	if (today <= 0 || now <= 0)
 		guest.say(today <= 0 ? "今天打够了，明天再来" : "体力不足");
@@ -126,7 +115,7 @@ static void win(Account &account, const Stage &stage, const Rewards &rewards)
 	foughtToday(account, stage)++;
 	account.stamina.value -= staminaCost;
 	account.exp += experience;
-	grant(account, rewards);
+	account.grant(rewards);
 }
 
 // ---- levels ----
@@ -148,10 +137,8 @@ static void tellProgress(Guest &guest)
 	}
 	int gained = account.level - before;
 	Rewards gifts = {{Stamina, 0, 20 * gained}, {Energy, 0, 5 * gained}, {Gold, 0, 10 * gained}};
-	grant(account, gifts);
-	tellPurse(guest);
-	tellMeters(guest);
-	tellLevel(guest);
+	account.grant(gifts);
+	tellChanges(guest);
 	if (gained == 0)
 		return;
 	auto opens = [&](int level) { return before < level && account.level >= level; };
@@ -247,10 +234,10 @@ static Outcome fightWaves(Guest &guest, const Stage &stage)
 	return outcome;
 }
 
-static void fight(Guest &guest, ByteReader &in)
+static void fight(Guest &guest, int chapter, int index)
 {
-	Stage stage = readStage(in);
-	if (!in.ok() || !reached(guest, stage) || victoriesLeft(guest, stage) <= 0)
+	Stage stage{chapter, index};
+	if (!reached(guest, stage) || victoriesLeft(guest, stage) <= 0)
 		return;
 	guest.tell(REC_FIGHT, S_FIGHT_FIGHT_BEGIN);
 	auto [won, waves] = fightWaves(guest, stage);
@@ -275,7 +262,6 @@ static void fight(Guest &guest, ByteReader &in)
 		if (exists(guest.world, next) && guest.account->state(next) == Closed)
 			tellStage(guest, next, Appeared);
 		openChapters(guest);
-		tellItems(guest, guest.account->items);
 	}
 }
 
@@ -284,10 +270,10 @@ static void fight(Guest &guest, ByteReader &in)
 constexpr int sweepPause = 5 * 60, priceOfHaste = 10;
 
 // Wins a cleared stage as often as the day and the stamina allow, without showing it. Then the brooms need a rest.
-static void sweep(Guest &guest, ByteReader &in)
+static void sweep(Guest &guest, int chapter, int index)
 {
-	Stage stage = readStage(in);
-	if (!in.ok() || !reached(guest, stage))
+	Stage stage{chapter, index};
+	if (!reached(guest, stage))
 		return;
 	Account &account = *guest.account;
 	if (account.state(stage) != Cleared)
@@ -296,10 +282,10 @@ static void sweep(Guest &guest, ByteReader &in)
 	if (runs <= 0)
 		return;
 	account.swept = stage;
-	if (account.sweepsFrom > std::time(nullptr))
+	if (account.sweepsFrom > Clock::wallSeconds())
 		return guest.tell(REC_FIGHT, S_FIGHT_SAODONG_INFO,
 						  ByteWriter().s("花费" + std::to_string(priceOfHaste) + "金币，马上可以再扫荡？"));
-	account.sweepsFrom = std::time(nullptr) + sweepPause;
+	account.sweepsFrom = Clock::wallSeconds() + sweepPause;
 	Rewards rewards = rewardsOf(guest.world, stage);
 	ByteWriter list;
 	list.i(runs);
@@ -311,20 +297,17 @@ static void sweep(Guest &guest, ByteReader &in)
 	guest.tell(REC_FIGHT, S_FIGHT_LIST, list);
 	tellProgress(guest); // behind the results, over which the client opens the news of a new level
 	openChapters(guest);
-	tellItems(guest, account.items);
 	tellStageInfo(guest, stage);
 }
 
-static void hurrySweeping(Guest &guest, ByteReader &)
+static void hurrySweeping(Guest &guest)
 {
 	Account &account = *guest.account;
 	if (!reached(guest, account.swept))
 		return;
-	if (account.gold < priceOfHaste)
-		return guest.say("金币不足");
-	account.gold -= priceOfHaste;
+	if (!guest.pay({{Gold, 0, priceOfHaste}}))
+		return;
 	account.sweepsFrom = 0;
-	tellPurse(guest);
 	tellStageInfo(guest, account.swept);
 }
 
@@ -353,29 +336,19 @@ static Rewards rewardsOf(int chapter)
 	return rewards;
 }
 
-static void claimChapter(Guest &guest, ByteReader &in)
+static void claimChapter(Guest &guest, int chapter)
 {
-	int chapter = in.i();
-	if (!in.ok())
-		return;
 	Account &account = *guest.account;
 	if (!isCleared(guest, chapter) || account.state({chapter, rewardSlot}) == Cleared)
 		return guest.say("现在还不能领取");
 	Rewards rewards = rewardsOf(chapter);
-	grant(account, rewards);
+	account.grant(rewards);
 	tellStage(guest, {chapter, rewardSlot}, Cleared);
-	tellPurse(guest);
-	tellItems(guest, account.items);
-	tellGears(guest, account.gears);
-	tellTeam(guest, account.cards);
 	tellRewards(guest, "通关奖励", "街坊们凑的谢礼：", rewards);
 }
 
-Answers devserver::fightAnswers()
-{
-	return {
-		{C_ASK_CHAPTER_INFO, showStage},	  {C_FIGHT_CHAPTER, fight},
-		{C_FIGHT_CHAPTER_FAST, sweep},		  {C_FIGHT_RESET_TIME, hurrySweeping},
-		{C_FIGHT_STAGE_REWARD, claimChapter},
-	};
-}
+static const Answers fights = {
+	{SEND_FIGHT, C_ASK_CHAPTER_INFO, showStage},	  {SEND_FIGHT, C_FIGHT_CHAPTER, fight},
+	{SEND_FIGHT, C_FIGHT_CHAPTER_FAST, sweep},		  {SEND_FIGHT, C_FIGHT_RESET_TIME, hurrySweeping},
+	{SEND_FIGHT, C_FIGHT_STAGE_REWARD, claimChapter},
+};

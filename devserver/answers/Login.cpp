@@ -1,5 +1,4 @@
 #include "answers/Answers.h"
-#include "News.h"
 
 #include "platform/base/Text.h"
 
@@ -14,11 +13,8 @@ static void welcome(Guest &guest, std::shared_ptr<Account> account)
 		tellEverything(guest);
 }
 
-static void registerAccount(Guest &guest, ByteReader &in)
+static void registerAccount(Guest &guest, const std::string &name, const std::string &password)
 {
-	std::string name = in.s(), password = in.s();
-	if (!in.ok())
-		return;
 	if (name.empty() || password.empty())
 		return guest.say("账号和密码不能为空");
 	if (guest.world.accounts.contains(name))
@@ -39,55 +35,39 @@ static void enter(Guest &guest, const std::string &name, const std::string &pass
 	welcome(guest, std::move(account));
 }
 
-static void logIn(Guest &guest, ByteReader &in)
+static void logIn(Guest &guest, const std::string &name, const std::string &password, const std::string &,
+				  const std::string &, const std::string &, const std::string &, int inGame)
 {
-	std::string name = in.s(), password = in.s();
-	in.s(), in.s(), in.s(), in.s(); // the device and the build
-	bool inGame = in.i() == 1;
-	if (!in.ok())
-		return;
 	if (name.empty())
 		return guest.say("账号不能为空");
-	enter(guest, name, password, inGame);
+	enter(guest, name, password, inGame == 1);
 }
 
 // Players of other stores come with a user id and a session instead of a password.
-static void logInThroughStore(Guest &guest, ByteReader &in)
+static void logInThroughStore(Guest &guest, const std::string &store, int inGame, int, const std::string &user,
+							  const std::string &session)
 {
-	std::string store = in.s();
-	bool inGame = in.i() == 1;
-	in.i();
-	std::string user = in.s(), session = in.s();
-	if (!in.ok())
-		return;
 	if (user.empty() || session.empty())
 		return guest.say("请重新登录");
-	enter(guest, store + ":" + user, "", inGame);
+	enter(guest, store + ":" + user, "", inGame == 1);
 }
 
-static void changePassword(Guest &guest, ByteReader &in)
+static void changePassword(Guest &guest, const std::string &before, const std::string &now)
 {
-	std::string before = in.s(), now = in.s();
-	if (!in.ok())
-		return;
 	if (!guest.account || guest.account->password != before)
 		return guest.say("旧密码不对");
-	guest.account->password = now;
+	guest.account->password = Password(now);
 	guest.tell(REC_LOGIN, S_LOGIN_CHANGEPAW_SUCCESS);
 }
 
-static void suggestName(Guest &guest, ByteReader &)
+static void suggestName(Guest &guest)
 {
 	guest.tell(REC_LOGIN, S_LOGIN_RANDOMNAME, ByteWriter().s(guest.world.freeRoleName()));
 }
 
-static void createRole(Guest &guest, ByteReader &in)
+// Whatever player id the client names, the account that logged in counts.
+static void createRole(Guest &guest, int, const std::string &role, int partner)
 {
-	in.i(); // a player id: the account that logged in counts
-	std::string role = in.s();
-	int partner = in.i();
-	if (!in.ok())
-		return;
 	if (!guest.account)
 		return guest.say("请先登录");
 	if (!guest.account->roleName.empty())
@@ -104,23 +84,17 @@ static void createRole(Guest &guest, ByteReader &in)
 }
 
 // Stands in for a relay, which joins the client to the server that it names. There is only this one.
-static void joinServer(Guest &guest, ByteReader &in)
+static void joinServer(Guest &guest, const std::string &address)
 {
-	std::string address = in.s();
-	if (!in.ok())
-		return;
 	if (address.starts_with("127.0.0.1:"))
 		guest.tell(REC_LOGIN, S_LOGIN_ALLOWLOGIN, ByteWriter().i(1));
 	else
 		guest.tell(REC_LOGIN, S_LOGIN_ALLOWLOGIN, ByteWriter().i(-1).s("这台服务器今天不开门"));
 }
 
-Answers devserver::loginAnswers()
-{
-	return {
-		{C_LOGIN_REGISTER, registerAccount},	  {C_LOGIN_MZLOGIN, logIn},
-		{C_LOGIN_CHANGEPSW, changePassword},	  {C_LOGIN_CREATEPLAYER, createRole},
-		{C_LOGIN_RANDOMNAME, suggestName},		  {C_LOGIN_SELECTSERVER, joinServer},
-		{C_LOGIN_THIRD_LOGIN, logInThroughStore},
-	};
-}
+static const Answers logins = {
+	{SEND_LOGIN, C_LOGIN_REGISTER, registerAccount},	  {SEND_LOGIN, C_LOGIN_MZLOGIN, logIn},
+	{SEND_LOGIN, C_LOGIN_CHANGEPSW, changePassword},	  {SEND_LOGIN, C_LOGIN_CREATEPLAYER, createRole},
+	{SEND_LOGIN, C_LOGIN_RANDOMNAME, suggestName},		  {SEND_LOGIN, C_LOGIN_SELECTSERVER, joinServer},
+	{SEND_LOGIN, C_LOGIN_THIRD_LOGIN, logInThroughStore},
+};

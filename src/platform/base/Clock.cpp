@@ -1,13 +1,15 @@
 #include "platform/base/Clock.h"
 
+#include <atomic>
 #include <chrono>
 #include <cmath>
 #include <ctime>
 
 namespace {
 bool isStepped = false;
-int64_t wallStart;
-double steadyStart, moved;
+int64_t wallStart, shifted = 0;
+double steadyStart;
+std::atomic<double> moved; // a test's server reads it on a thread of its own
 
 std::tm localTime()
 {
@@ -22,7 +24,7 @@ int64_t Clock::wallSeconds()
 {
 	if (isStepped)
 		return wallStart + int64_t(std::floor(moved));
-	return std::time(nullptr);
+	return std::time(nullptr) + shifted;
 }
 
 int64_t Clock::steadySeconds()
@@ -44,6 +46,15 @@ int64_t Clock::nextMidnight()
 	return std::mktime(&parts);
 }
 
+int64_t Clock::localDay()
+{
+	std::tm parts = localTime();
+	using namespace std::chrono;
+	return sys_days(year(parts.tm_year + 1900) / (parts.tm_mon + 1) / parts.tm_mday).time_since_epoch().count();
+}
+
+void Clock::shift(int64_t seconds) { shifted = seconds; }
+
 void Clock::set(int64_t wall, double steady)
 {
 	isStepped = true;
@@ -52,6 +63,6 @@ void Clock::set(int64_t wall, double steady)
 	moved = 0;
 }
 
-void Clock::advance(double seconds) { moved += seconds; }
+void Clock::advance(double seconds) { moved = moved + seconds; }
 
 bool Clock::stepped() { return isStepped; }
