@@ -135,6 +135,7 @@ struct StillBattle : BattleStage
 	void again()
 	{
 		field->m_effectLayer->removeChildren();
+		field->m_numbers->removeChildren();
 		field->m_step = 9; // a wave without a walk
 		while (int(field->session->waves.size()) < field->m_step)
 			field->session->waves.push_back(field->session->waves[0]);

@@ -38,6 +38,30 @@ TEST(Battle, GoesOnOnlyAfterAVictory)
 	EXPECT_EQ(play(screen), 2);
 }
 
+TEST(Battle, AResultWithoutAScreenCountsAsConfirmed)
+{
+	struct Result
+	{
+		FightOverData over;
+		int calls; // of the function that leads back
+	};
+	BattleStage screen;
+	for (const Result &result : {Result{std::monostate{}, 0},
+								 {StageOver{1, "", {}}, 1},
+								 {SnatchResult{}, 1},
+								 {WorldBossOver{}, 1},
+								 {FamilyDungeonOver{}, 1},
+								 {ActDunFailed{}, 1}}) {
+		int calls = 0;
+		Fight_SetOverFun([&calls] { calls++; });
+		openBattle({shortWave()}, FIGHT_TYPE_PVP);
+		fightSession()->overdata = result.over;
+		play(screen);
+		EXPECT_EQ(calls, result.calls) << result.over.index();
+	}
+	Fight_SetOverFun({});
+}
+
 TEST(Battle, HoldsTheQueueUntilItHasClosed)
 {
 	BattleStage screen;
@@ -112,7 +136,9 @@ TEST(Battle, AgainstAPlayerNobodyWalks)
 	screen.pass(0.1f);
 	FightCard &card = *BattleStage::battle()->getFightCardById(101);
 	EXPECT_EQ(card.getPosition(), card.m_home);
-	screen.pass(2);
+	screen.pass(0.9f); // the two blades are gone before the first blow
+	EXPECT_TRUE(BattleStage::battle()->m_effectLayer->children().empty());
+	screen.pass(1.1f);
 	EXPECT_TRUE(card.m_deadEd);
 	EXPECT_TRUE(card.m_showNode->visible); // it falls where it stood
 }

@@ -8,6 +8,7 @@
 #include "Game/Story/OpeningLines.h"
 #include "Game/Story/StoryLayer.h"
 #include "platform/base/Log.h"
+#include "platform/widget/TextLabel.h"
 
 #include <gtest/gtest.h>
 
@@ -119,6 +120,43 @@ TEST(Content, EveryStagesDialogueCanBePlayed)
 	EXPECT_EQ(scripts.size(), 312u);
 	EXPECT_EQ(openingLines().lines.size(), 15u);
 	EXPECT_EQ(loggedLines(), logged);
+}
+
+// Whether the last character of a line in the box has a row to itself, but for its stop.
+static bool endsWithALonelyCharacter(const std::string &words)
+{
+	auto parent = std::make_shared<Node>();
+	Node &box = DialogCreateLayer({"苏帆", words}, *parent);
+	for (const auto &child : box.children()) {
+		auto *text = dynamic_cast<TextLabel *>(child.get());
+		if (!text || text->text() != words)
+			continue;
+		float height = text->textSize().height;
+		std::string rest = words;
+		for (std::string_view stop : {"）", "”", "…", "。", "！", "？"})
+			while (rest.ends_with(stop))
+				rest.resize(rest.size() - stop.size());
+		while ((rest.back() & 0xC0) == 0x80)
+			rest.pop_back();
+		rest.pop_back();
+		text->setText(rest);
+		return text->textSize().height < height;
+	}
+	ADD_FAILURE() << "not in the box: " << words;
+	return false;
+}
+
+TEST(Content, NoSpokenLineLeavesItsLastCharacterAlone)
+{
+	if (!hasArt())
+		GTEST_SKIP() << "no letters";
+	BattleStage screen;
+	for (const auto &[id, steps] : dialogues())
+		for (const Json &step : steps) {
+			bool chosen = step[0] == "V", spoken = chosen || step[0] == "L" || step[0] == "R";
+			for (size_t i = chosen ? 1 : 2; spoken && i < step.size(); i++)
+				EXPECT_FALSE(endsWithALonelyCharacter(step[i])) << id << ": " << step[i];
+		}
 }
 
 TEST(Content, TheWatchmenRiseInTheirTurnsAndTheScreenComesToRest)

@@ -32,7 +32,7 @@ TEST(Hit, ShowsWhatItsFlagsSay)
 		screen.again();
 		FightCard &card = *screen.field->getFightCardById(101);
 		card.behurt({101, expected.flags, 3000, 7000, 0}, {.action = "hurt"});
-		EXPECT_EQ(screen.field->m_effectLayer->children().size(), size_t(expected.popUps));
+		EXPECT_EQ(screen.field->m_numbers->children().size(), size_t(expected.popUps));
 		EXPECT_EQ(card.m_showNode->playing(), expected.movement);
 		EXPECT_EQ(card.m_state, expected.state);
 		EXPECT_EQ(card.m_hp.getValue(), 7000);
@@ -69,6 +69,16 @@ TEST(Hit, EachWayToDieEndsAndFreesTheField)
 		EXPECT_TRUE(screen.field->m_effectLayer->children().empty());
 		EXPECT_FALSE(screen.field->getFightCardById(100)->m_showNode->visible);
 		EXPECT_EQ(screen.field->controls.m_hunyunum, souls += 40);
+
+		// Against a player, too, what was cut or burnt stays gone.
+		screen.again();
+		screen.field->fighttype = FIGHT_TYPE_PVP;
+		FightCard &card = *screen.field->getFightCardById(101);
+		card.behurt({101, FS_V_SIWANG, 10, 0, 0}, {.end = end});
+		EXPECT_FALSE(screen.until([&card] { return card.m_showNode->visible; }, 4));
+		screen.field->fighttype = FIGHT_TYPE_PVE;
+		screen.pass(2);
+		souls = screen.field->controls.m_hunyunum;
 	}
 }
 

@@ -30,11 +30,28 @@ static void settle(BattleStage &screen, FightLayer &battle)
 	EXPECT_TRUE(battle.m_uieffectlayer->children().empty());
 }
 
+// Adds up what the numbers over the cards say; each is counted once.
+struct ShownNumbers
+{
+	void look(const FightLayer &battle)
+	{
+		for (const auto &popUp : battle.m_numbers->children()) {
+			auto *effect = dynamic_cast<Armature *>(popUp.get());
+			Node *number = effect ? effect->onBone("shuzi") : nullptr;
+			if (number && seen.insert(popUp).second && number->name.starts_with('-'))
+				lost += std::stoi(number->name.substr(1));
+		}
+	}
+	std::set<std::shared_ptr<Node>> seen;
+	int lost = 0;
+};
+
 TEST(Skill, EveryOnePlaysToItsEndAndHits)
 {
 	constexpr float step = 1 / 15.0f;
 	StillBattle screen;
 	std::set<const SkillCfg *> played;
+	std::map<int, int> wrongNumbers;
 	for (const auto &[id, record] : SkillCfgTable()) {
 		if (!played.insert(record.get()).second)
 			continue;
@@ -45,10 +62,21 @@ TEST(Skill, EveryOnePlaysToItsEndAndHits)
 		auto skill = SkillManager::createSkill(id);
 		skill->startCmd(*screen.field, sampleSkill(id, user));
 		float seconds = 0;
-		for (; seconds < 12 && skill->runCmd(step); seconds += step)
+		ShownNumbers shown;
+		screen.field->m_numbers->removeChildren();
+		for (; seconds < 12 && skill->runCmd(step); seconds += step) {
 			screen.frame(step / screen.stage.timeScale);
+			shown.look(*screen.field);
+		}
 		EXPECT_LT(seconds, 12);
+		for (int i = 0; i < 100 && !screen.field->m_effectLayer->children().empty(); i++) {
+			screen.frame(step);
+			shown.look(*screen.field);
+		}
 		settle(screen, *screen.field);
+		int damage = record->hitsEnemies ? 6 * 3000 : 0;
+		if (std::abs(shown.lost - damage) > 60) // parts are rounded down
+			wrongNumbers[id] = shown.lost;
 		auto hurt = std::count_if(screen.field->m_fightCards.begin(), screen.field->m_fightCards.end(),
 								  [](const auto &card) { return card->m_hp.getValue() < 10000; });
 		EXPECT_EQ(hurt, record->hitsEnemies ? 6 : 0);
@@ -56,6 +84,7 @@ TEST(Skill, EveryOnePlaysToItsEndAndHits)
 		expectOrder(*screen.field);
 		ASSERT_FALSE(HasFailure());
 	}
+	EXPECT_EQ(wrongNumbers, (std::map<int, int>()));
 }
 
 TEST(Skill, ASkipAtAnyMomentLeavesNothingBehind)
@@ -120,6 +149,18 @@ TEST(Skill, ALateHitDoesNotSwallowTheNextBlow)
 		screen.pass(1);
 		EXPECT_TRUE(screen.field->getFightCardById(101)->m_deadEd) << late;
 	}
+}
+
+TEST(Skill, ALateHitLeavesTheHitPointsAlone)
+{
+	StillBattle screen;
+	screen.play(sampleSkill(2113015));
+	screen.until([&] { return !screen.field->m_effectLayer->children().empty(); });
+	screen.field->playback.clear();
+	FightCard &card = *screen.field->getFightCardById(101);
+	card.setHp(1234); // by the next skill
+	screen.pass(6);
+	EXPECT_EQ(card.m_hp.getValue(), 1234);
 }
 
 TEST(Skill, ALateHitMissesTheNextWave)

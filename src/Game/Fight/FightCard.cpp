@@ -136,7 +136,7 @@ void FightCard::addEffect(const FightCmd &cmd)
 		constexpr int aboveNumbers = 20;
 		leaveAtEnd(*effect);
 		effect->at = getPosition();
-		m_fightLayer.addEffectToFg(effect, aboveNumbers);
+		m_fightLayer.addNumber(effect, aboveNumbers);
 	}
 }
 
@@ -151,7 +151,8 @@ void FightCard::behurt(const SkillTarget &target, const Hit &hit)
 	if (hit.shakes)
 		m_fightLayer.shake();
 	createNumEffect(target.m_info, share(target.m_value, hit.parts), *this);
-	setHp(target.m_hp);
+	if (!hit.isLate)
+		setHp(target.m_hp);
 	const std::string reaction = target.m_info & FS_V_SHANBI ? "shanduo" : hit.action;
 	if (!reaction.empty() && !isStriking) // a late hit of the skill before must not swallow the card's own blow
 		playAction(reaction);
@@ -174,20 +175,11 @@ bool FightCard::dead(DeadEffect end)
 		return true;
 	}
 	bool leavesChest = m_fightLayer.isPve() && !m_dropList.empty();
-	end(*this, [weak = weak_from_this(), &field = m_fightLayer, leavesChest, place = getPosition()] {
-		if (auto card = weak.lock()) // else the next wave stands there by now
-			card->leaveField();
+	end(*this, [&field = m_fightLayer, leavesChest, place = getPosition()] {
 		if (leavesChest)
 			field.dropChest(place);
 	});
 	return true;
-}
-
-// After its death effect: gone in a battle against stage enemies, else it falls where it stood.
-void FightCard::leaveField()
-{
-	m_showNode->visible = !m_fightLayer.isPve();
-	playAction("fen");
 }
 
 // ---- entrances ----

@@ -9,7 +9,7 @@
 class FightCard;
 class FightLayer;
 
-// How a card dies when a skill kills it: shows its end and then calls the function.
+// How a card dies when a skill kills it: takes the card off the field, shows its end and then calls the function.
 using DeadEffect = void (*)(FightCard &card, std::function<void()> onDone);
 
 // One card on the battle field: a frame that moves, with the body, the two bars and the name on it. It takes hits,
@@ -50,6 +50,7 @@ public:
 		DeadEffect end = nullptr; // none: it just falls
 		int parts = 0;			  // the amount is shown in so many parts
 		bool shakes = false;
+		bool isLate = false; // its skill is over: the hit points stand as they are
 	};
 	void behurt(const SkillTarget &target, const Hit &hit);
 
@@ -103,7 +104,6 @@ private:
 	void showBody();
 	void applyLook(Armature &card) const;
 	void movementEnded(const std::string &movement);
-	void leaveField();
 	void changeOver();
 	void changeOwn();
 	void changeInTheMiddle();

@@ -19,6 +19,7 @@ enum
 	UIZ_TopCaiDan = 3,
 	controlsZ = 99,
 	soulZ = 100,
+	numberZ = 101,
 	curtainZ = 99999
 };
 
@@ -53,6 +54,7 @@ void FightLayer::buildLayers()
 	m_uieffectlayer = &layer->make<Node>();
 	m_fightuilayer = &layer->add(std::make_shared<Node>(), controlsZ);
 	layer->add(std::make_shared<SoulLayer>([this](int amount) { controls.addHunYu(amount); }), soulZ).name = "souls";
+	m_numbers = &layer->add(std::make_shared<Node>(), numberZ);
 	m_layer->onFrame([this](float dt) { update(dt); });
 	placeMap();
 }
@@ -67,7 +69,7 @@ void FightLayer::placeMap()
 	if (!map)
 		map = getMapCfg(standardMap);
 	m_map->at = {VogWinCenterX(), 0};
-	float y = std::min(0.0f, -Field::mapStep() * float(3 - session->group));
+	float y = std::min(0.0f, -Field::mapStep() * (3 - float(session->group)));
 	for (const std::string &file : map ? map->map : std::vector<std::string>()) {
 		auto &picture = m_map->make<Sprite>(file);
 		picture.anchor = {0.5f, 0};

@@ -32,6 +32,9 @@ public:
 	Node &addEffectToBg(std::shared_ptr<Node> node) { return m_landLayer->add(std::move(node)); }
 	Node &addEffectToTopEffect(std::shared_ptr<Node> node) { return m_uieffectlayer->add(std::move(node)); }
 
+	// Numbers and words that rise from a card; they can be read over any flash, and over the souls.
+	Node &addNumber(std::shared_ptr<Node> node, int numberZ = 0) { return m_numbers->add(std::move(node), numberZ); }
+
 	// Lays a shadow over the whole field, for a cut-in, which takes it away again.
 	Node &shadeAll();
 
@@ -68,6 +71,7 @@ public:
 	Node *m_map = nullptr, *m_landLayer = nullptr, *m_cardLayer = nullptr, *m_effectLayer = nullptr;
 	Node *m_uieffectlayer = nullptr; // above all of these
 	Node *m_fightuilayer = nullptr;	 // the controls; lines of dialogue too
+	Node *m_numbers = nullptr;		 // above all
 	FightControls controls;
 	FightPlayback playback;
 

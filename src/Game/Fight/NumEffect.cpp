@@ -8,7 +8,8 @@
 std::shared_ptr<VogNumLabel> createNumLable(const std::string &fontImage, int64_t value)
 {
 	auto label = std::make_shared<VogNumLabel>(fontImage);
-	label->setText((value > 0 ? "-" : "+") + std::to_string(std::abs(value)));
+	label->name = (value > 0 ? "-" : "+") + std::to_string(std::abs(value));
+	label->setText(label->name);
 	label->setScale(0.8f);
 	return label;
 }
@@ -16,7 +17,7 @@ std::shared_ptr<VogNumLabel> createNumLable(const std::string &fontImage, int64_
 // The number of a hit, never wider than a column of the field: neighbours are often hit together.
 static std::shared_ptr<VogNumLabel> hitNumber(int value, bool critical)
 {
-	constexpr float column = 176, criticalGrowth = 1.45f;
+	constexpr float column = 178, criticalGrowth = 1.45f;
 	const char *font = value < 0 ? "num_3" : critical ? "num_2" : "num_1";
 	auto label = createNumLable("NumberEffect/" + std::string(font) + ".png", value);
 	float width = label->size.width * label->scaleX * (critical ? criticalGrowth : 1);
@@ -28,10 +29,9 @@ static void popUp(const std::shared_ptr<Armature> &effect, const FightCard &card
 {
 	if (!effect)
 		return;
-	constexpr int aboveEffects = 10;
 	leaveAtEnd(*effect);
 	effect->at = card.getPosition() + Point{0, 10} + beside;
-	card.m_fightLayer.addEffectToFg(effect, aboveEffects);
+	card.m_fightLayer.addNumber(effect);
 }
 
 void createNumEffect(int flags, int value, const FightCard &card)

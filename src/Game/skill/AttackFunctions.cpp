@@ -23,7 +23,9 @@ static void AttHitTarget(const Attack &attack, const SkillTarget &target, bool s
 		effect->at = card->getPosition();
 		field.addEffectToFg(effect, underOthers);
 	}
-	card->behurt(target, attack.cfg->hit);
+	FightCard::Hit hit = attack.cfg->hit;
+	hit.isLate = attack.skill.expired();
+	card->behurt(target, hit);
 }
 
 static void hitAll(const Attack &attack)

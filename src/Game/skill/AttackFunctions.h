@@ -3,11 +3,12 @@
 #include "Game/skill/SkillCfg.h"
 
 // One attack that is under way. Its effects and projectiles carry it along and hit when they are ready, which may be
-// after the skill is over; in the next wave they hit nobody.
+// after the skill is over: then every card has its last values already. In the next wave they hit nobody.
 struct Attack
 {
 	FightLayer *field;
 	int wave;
+	std::weak_ptr<char> skill; // gone when it is over
 	std::shared_ptr<const SkillCmd> cmd;
 	std::shared_ptr<const AttCfg> cfg;
 	int target = 0; // for one that takes a single target: its place in the list

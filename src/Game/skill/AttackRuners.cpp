@@ -4,7 +4,7 @@
 
 static Attack attackOf(const Skill_CommonAtt &skill, const std::shared_ptr<const AttCfg> &cfg)
 {
-	return {&skill.field(), skill.field().m_step, skill.command(), cfg};
+	return {&skill.field(), skill.field().m_step, skill.life().watch(), skill.command(), cfg};
 }
 
 void CommonSkillAtt::showUse(FightCard &user)

@@ -70,6 +70,7 @@ void Skill_CommonAtt::endCmd()
 {
 	if (m_curCmdRuner || !m_cmdList.empty())
 		settle();
+	playing.end();
 	if (FightCard *card = user())
 		card->setValue(cmd->m_hp, cmd->m_mp);
 	for (const auto *targets : {&cmd->ours, &cmd->enemies})

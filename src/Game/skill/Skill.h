@@ -32,6 +32,7 @@ public:
 
 	FightLayer &field() const { return *m_FightLayer; }
 	const std::shared_ptr<const SkillCmd> &command() const { return cmd; }
+	const Owner &life() const { return playing; }
 
 	// Cards on the field now, or nothing.
 	FightCard *user() const;
@@ -47,6 +48,7 @@ private:
 	std::shared_ptr<const SkillCmd> cmd;
 	std::deque<std::unique_ptr<SkillRuner>> m_cmdList;
 	std::unique_ptr<SkillRuner> m_curCmdRuner;
+	Owner playing;
 };
 
 namespace SkillManager {

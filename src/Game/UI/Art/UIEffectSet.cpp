@@ -167,6 +167,7 @@ void showBattleNumChange(int change)
 	auto &number = caption->make<VogNumLabel>(change > 0 ? "NumberEffect/num_3.png" : "NumberEffect/num_1.png");
 	number.setText((change > 0 ? "+" : "") + std::to_string(change));
 	number.anchor = {0, 0.5f};
+	number.setScale(0.8f);
 	number.at = {caption->size.width, caption->size.height / 2};
 	caption->run(sequence(together(fadeOut(2), moveBy(2, {0, 200})), removeSelf()));
 	VogGetMainScene().add(caption, 100);
