@@ -12,10 +12,10 @@
 #include "Game/tables/Tables.h"
 #include "Game/UI/Art/UIEffectSet.h"
 #include "Game/UI/Bars/UserInfo.h"
-#include "Game/UI/forms.h"
-#include "Game/UI/GameUIManager.h"
 #include "Game/UI/Boards/UI_topboard.h"
 #include "Game/UI/Boards/Waiting.h"
+#include "Game/UI/forms.h"
+#include "Game/UI/GameUIManager.h"
 #include "Game/UserOption.h"
 #include "LoginSession.h"
 #include "message/Account.h"
@@ -46,6 +46,7 @@ Client::Client(const Stage::Options &window) : stage(window)
 {
 	theClient = this;
 	setFront(this);
+	Sound::click = "sound/uiEffect/btn_click.mp3";
 	registerForms();
 	registerTellers();
 	CmdManager::getInstance().setCmdRuner(CmdType::UI, &GameUIManager::runner());

@@ -29,6 +29,8 @@ int main(int argc, char **argv)
 	Sound::open();
 
 	Client client({.title = "星河物语"});
+	if (!client.running())
+		return 1; // the log says why nothing can be seen
 	client.start(tables);
 	using Time = std::chrono::steady_clock;
 	auto last = Time::now();

@@ -13,7 +13,7 @@ from unit import Unit, picture, save_png
 
 HOME = Path(__file__).resolve().parent.parent
 WORDS = 'UIRes/UIProject/UI_res/UI_bigWords/'
-FONTS = {'fzpww.ttf': 'LXGW WenKai:bold', 'FZShaoEr.ttf': 'WenQuanYi Zen Hei'}
+FONTS = {'fzpww.ttf': 'LXGW WenKai:bold', 'FZShaoEr.ttf': 'LXGW WenKai'}
 NUMBER_FONTS = {'num_1': (528, 76, 'red'), 'num_2': (636, 92, 'orange'), 'num_3': (528, 76, 'green')}
 
 JOINT = ('回港吃饭', '急件轻拿轻放', '师徒同量天河', '遵医嘱一刀', '黑船白雪接头', '舞到弦断为止', '一舵一叉', '打完这架吃宵夜', '同台不同戏',

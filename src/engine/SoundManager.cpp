@@ -5,7 +5,7 @@
 #include <vector>
 
 static std::vector<std::string> m_bgSounds;
-static int exclusiveEffect = 0, effectsStarted = 0;
+static int exclusiveEffect = 0;
 
 void SoundManager::playBgSoundAndClear(const std::string &file)
 {
@@ -36,7 +36,6 @@ int SoundManager::playEffect(const std::string &file, bool exclusive)
 {
 	if (exclusive)
 		clearEffectSounds();
-	effectsStarted++;
 	int effect = Sound::play(file);
 	if (exclusive)
 		exclusiveEffect = effect;
@@ -53,20 +52,7 @@ void SoundManager::clearEffectSounds()
 void SoundManager::setBackGroundVolume(float volume) { Sound::setMusicVolume(volume); }
 void SoundManager::setEffectVolume(float volume) { Sound::setEffectVolume(volume); }
 
-void SoundManager::playButtonClick() { playEffect("sound/uiEffect/btn_click.mp3"); }
 void SoundManager::playEnlistSucces() { playEffect("sound/uiEffect/eff_zhaomu.mp3"); }
 void SoundManager::playCloseFormEffect() { playEffect("sound/uiEffect/common_close_popup_window.mp3"); }
 void SoundManager::playReturnEffect() { playEffect("sound/uiEffect/common_back.mp3"); }
 void SoundManager::playSwitchEffect() { playEffect("sound/uiEffect/common_switch.mp3"); }
-
-std::function<void()> SoundManager::clicking(std::function<void()> function)
-{
-	if (!function)
-		return function;
-	return [function = std::move(function)] {
-		int before = effectsStarted;
-		function();
-		if (effectsStarted == before)
-			playButtonClick();
-	};
-}

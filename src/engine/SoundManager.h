@@ -1,6 +1,5 @@
 #pragma once
 
-#include <functional>
 #include <string>
 
 // The game's music and effects. Music lies on a stack: a screen that brings its own gives back what was playing when it
@@ -17,12 +16,8 @@ void clearEffectSounds(); // stops the exclusive one
 void setBackGroundVolume(float volume); // 0 to 1
 void setEffectVolume(float volume);
 
-void playButtonClick();
 void playEnlistSucces();	// a partner was recruited
 void playCloseFormEffect(); // a pop-up closes
 void playReturnEffect();	// back from a full screen
 void playSwitchEffect();	// another tab or page
-
-// What a tap does, with a click, unless it starts a sound of its own.
-std::function<void()> clicking(std::function<void()> function);
 }

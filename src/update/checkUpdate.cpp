@@ -2,9 +2,12 @@
 
 #include "engine/CommonUitls.h"
 #include "Game/UI/Boards/ChoiceBoard.h"
+#include "platform/armature/Skeleton.h"
 #include "platform/native/Files.h"
 #include "platform/native/UpdateDownloader.h"
+#include "platform/scene/Picture.h"
 #include "platform/widget/Lookup.h"
+#include "platform/widget/MyGui.h"
 #include "QyxConfig.h"
 #include "sdk/Tracking.h"
 
@@ -151,8 +154,18 @@ void UpdateCheck::download(const std::string &base, Step newStep)
 	UpdateDownloader::GetInstance().update(base + fetching + ".zip", VogFileUtils::getSDPath());
 }
 
+// What was read before belongs to the old version: its skin may lack what the new layouts need.
+static void forgetOldFiles()
+{
+	MyGui::forgetAll();
+	Skeletons::forgetAll();
+	Pictures::forgetAll();
+	Pictures::loadSheet("UIRes/UIProject/UI_res/UI_common.plist");
+}
+
 void UpdateCheck::installed()
 {
+	forgetOldFiles();
 	if (getVersionInteger(CUR_SCRIPT_VERSION()) < getVersionInteger(fetching))
 		failed();
 	else if (due())

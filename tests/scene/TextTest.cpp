@@ -83,6 +83,8 @@ TEST_F(TextTest, WrapsAndKnowsItsSizeAtOnce)
 	label.setArea(45);
 	label.setText("星河，，，，，");
 	EXPECT_NEAR(label.textSize().height, one.height * 3, 1) << "only one mark may stand out over the edge";
+	label.setText("1234567");
+	EXPECT_NEAR(label.textSize().height, one.height, 1) << "a number alone never breaks";
 	label.setText("得123");
 	EXPECT_NEAR(label.textSize().height, one.height * 2, 1) << "numbers stay whole where they fit";
 	label.setText("星河……");

@@ -100,6 +100,21 @@ TEST_F(LayoutTest, PlacesByEdgesAndMiddle)
 	EXPECT_EQ(at("inner"), (Rect{0, 190, 10, 10}));
 }
 
+// A layout's picture and the game agree: an empty label keeps the room of its sample.
+TEST_F(LayoutTest, AnEmptyLabelKeepsItsRoom)
+{
+	auto build = [](const char *key) {
+		std::string layout = R"({"panel": "", "size": [400, 300], "in": [{"column": [
+			{"panel": "above", "size": [100, 20]}, {"label": "text", "KEY": "一行字"}, {"panel": "below", "size": [100, 20]}]}]})";
+		return MyGui::createFrom(Json::parse(layout.replace(layout.find("KEY"), 3, key)));
+	};
+	auto filled = build("text"), empty = build("sample");
+	EXPECT_EQ(widget(*empty, "text").text(), "");
+	setText(*empty, "text", "一行字");
+	for (const char *name : {"above", "text", "below"})
+		EXPECT_EQ(widget(*empty, name).box(), widget(*filled, name).box()) << name;
+}
+
 TEST_F(LayoutTest, ACopyIsWholeAndItsOwn)
 {
 	auto root = MyGui::createFrom(Json::parse(R"({"panel": "", "size": [400, 300], "in": [
@@ -174,6 +189,15 @@ TEST_F(LayoutTest, AFieldCountsCharacters)
 	EXPECT_TRUE(other.isOpen());
 	stage.onTextInput(typed("abc"));
 	EXPECT_EQ(field.text() + other.text(), "星河物语abc");
+	key(SDLK_TAB);
+	EXPECT_TRUE(field.isOpen()) << "round to the first one";
+	int sent = 0;
+	auto &send = button(screen, {100, 500});
+	send.setPictures("skin/btn_primary");
+	send.onTap([&] { sent++; });
+	key(SDLK_RETURN);
+	EXPECT_EQ(sent, 1) << "the main button";
+	field.open();
 	screen.remove();
 	EXPECT_FALSE(stage.onTextInput) << "ends with its screen";
 }

@@ -211,3 +211,24 @@ TEST_F(ListTest, TurnsPagesOneAtATime)
 	pass(1);
 	EXPECT_EQ(pages.currentPage(), 3);
 }
+
+TEST_F(ListTest, ShowsCopiesOfAHiddenRow)
+{
+	auto &list = layer().make<ListView>();
+	auto model = std::make_shared<Panel>(Size{200, 50});
+	model->visible = false;
+	list.setItemModel(model);
+	EXPECT_TRUE(list.appendModel().visible);
+}
+
+TEST_F(ListTest, AnotherRowLayoutIsNotFilledAsTheFormerOne)
+{
+	auto &list = layer().make<UIListViewExTwo>();
+	list.resize({200, 400});
+	list.setItemModel(std::make_shared<Panel>(Size{200, 50}));
+	int filled = 0;
+	list.onFill([&](Widget &, int) { filled++; });
+	list.setCount(3);
+	list.setItemModel(std::make_shared<Panel>(Size{200, 80}));
+	EXPECT_EQ(filled, 3);
+}

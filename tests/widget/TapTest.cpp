@@ -1,5 +1,7 @@
 #include "widget/Screen.h"
 
+#include "platform/sound/Sound.h"
+
 using TapTest = WidgetTest;
 
 TEST_F(TapTest, MayEndItsOwnScreen)
@@ -179,4 +181,48 @@ TEST_F(TapTest, KnowsWhereAChildLies)
 		auto &child = parent->make<Node>();
 		EXPECT_EQ(child.toWindow({0, 0}), expected);
 	}
+}
+
+TEST_F(TapTest, ClicksUnlessItStartsASound)
+{
+	Sound::click = "click";
+	std::string heard;
+	Owner ear;
+	Sound::started.add(ear, [&](const std::string &file) { heard += file + " "; });
+	auto &made = button(layer(), {100, 100});
+	tap({100, 100});
+	EXPECT_EQ(heard, "") << "a button that does nothing is silent";
+	made.onTap([&] { made.parent()->remove(); });
+	tap({100, 100});
+	button(layer(), {100, 100}).onTap([] { Sound::play("page"); });
+	tap({100, 100});
+	EXPECT_EQ(heard, "click page ");
+	Sound::click.clear();
+}
+
+// A bar in a screen: a layer of its own below a notice of the screen, in a view that cuts it off, in a panel that is
+// switched off.
+TEST_F(TapTest, GoesToWhatIsDrawnOnTop)
+{
+	std::string who;
+	auto &screen = layer();
+	auto &view = screen.make<Panel>(Size{300, 300});
+	auto &bar = view.make<TouchLayer>();
+	button(bar, {100, 100}).onTap([&] { who += "bar "; });
+	button(bar, {400, 100}).onTap([&] { who += "bar "; });
+	auto &notice = button(screen, {100, 100});
+	notice.onTap([&] { who += "notice "; });
+	tap({100, 100});
+	notice.setZ(-1);
+	tap({100, 100});
+	EXPECT_EQ(who, "notice bar ");
+
+	who.clear();
+	tap({400, 100});
+	view.clips = true;
+	tap({400, 100});
+	EXPECT_EQ(who, "bar ") << "cut off";
+	view.enabled = false;
+	tap({100, 100});
+	EXPECT_EQ(who, "bar notice ") << "switched off";
 }

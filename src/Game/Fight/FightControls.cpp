@@ -1,6 +1,5 @@
 #include "Game/Fight/FightControls.h"
 
-#include "engine/SoundManager.h"
 #include "Game/Fight/FightLayer.h"
 #include "Game/Fight/FightSpeed.h"
 #include "message/Front.h"
@@ -93,10 +92,10 @@ void FightControls::createSpeed(Node &parent)
 {
 	speed = &button(parent, "", {0, 0}, {0, 3});
 	speed->name = "speed";
-	speed->onTap(SoundManager::clicking([this] {
+	speed->onTap([this] {
 		FightSpeed::next();
 		showSpeed();
-	}));
+	});
 	FightSpeed::apply();
 	showSpeed();
 }
@@ -112,10 +111,10 @@ void FightControls::createSkip(FightLayer &screen)
 	skip.name = "skip";
 	bool always = qyxConfig().isOpenJumpFight == 1;
 	skip.visible = screen.session->canjump || always;
-	skip.onTap(SoundManager::clicking([&screen, always] {
+	skip.onTap([&screen, always] {
 		if (FightSpeed::canSkip || always)
 			screen.jump();
 		else
 			front().toast("正在赶路，不要那么心急！");
-	}));
+	});
 }

@@ -20,7 +20,7 @@ Widget &BaseForm::load(const std::string &layout, int layoutZ) { return layer->l
 
 void BaseForm::onTap(std::string_view widgetName, std::function<void()> function)
 {
-	::onTap(*layer, widgetName, SoundManager::clicking(std::move(function)));
+	::onTap(*layer, widgetName, std::move(function));
 }
 
 void BaseForm::after(float seconds, std::function<void()> function)

@@ -60,10 +60,15 @@ ParticleRecipe read(const Json &json)
 	return recipe;
 }
 
-// Each file is read once in a run.
+// Each file is read once, and anew after an update.
 const ParticleRecipe &recipeOf(const std::string &file)
 {
 	static std::map<std::string, ParticleRecipe> known;
+	static std::string version;
+	if (version != VogFileUtils::filesVersion()) {
+		known.clear();
+		version = VogFileUtils::filesVersion();
+	}
 	auto [place, fresh] = known.try_emplace(file);
 	if (!fresh)
 		return place->second;

@@ -188,6 +188,6 @@ std::shared_ptr<const Skeleton> Skeletons::get(const std::string &nameOrPath)
 
 void Skeletons::forgetAll()
 {
-	known.clear();
-	latest.clear();
+	for (auto &[path, entry] : known)
+		entry.skeleton = nullptr; // where it lies is still known: the next who asks reads it again
 }

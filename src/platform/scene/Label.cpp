@@ -96,10 +96,9 @@ static std::optional<Color> signalTone(Color color, bool onPaper)
 	static const struct
 	{
 		Color signal, onNight, onPaper;
-	} tones[] = {{rgb(0xff00ff), rgb(0xd9a6ff), rgb(0x8a3fc0)},
-				 {rgb(0x00ffff), rgb(0x8fd0ff), rgb(0x2468bc)},
-				 {rgb(0x00ff00), rgb(0x86e6a6), rgb(0x1f8258)},
-				 {rgb(0xffff00), rgb(0xf9d774), rgb(0x9a5a10)}};
+	} tones[] = {{rgb(0xff0000), rgb(0xff7060), rgb(0xff0000)}, {rgb(0xfd0000), rgb(0xff7060), rgb(0xfd0000)},
+				 {rgb(0xff00ff), rgb(0xd9a6ff), rgb(0x8a3fc0)}, {rgb(0x00ffff), rgb(0x8fd0ff), rgb(0x2468bc)},
+				 {rgb(0x00ff00), rgb(0x86e6a6), rgb(0x1f8258)}, {rgb(0xffff00), rgb(0xf9d774), rgb(0x9a5a10)}};
 	for (auto &tone : tones)
 		if (tone.signal == color)
 			return onPaper ? tone.onPaper : tone.onNight;
@@ -213,12 +212,28 @@ void Label::breakBefore(char32_t letter, std::vector<Line> &lines) const
 	lines.push_back(std::move(next));
 }
 
+// A text that is one number, an amount or a share: "12800", "35/120", "x20", "+15%".
+static bool isNumber(const Markup &markup)
+{
+	constexpr size_t longest = 20;
+	size_t letters = 0;
+	bool digits = false;
+	for (const Markup::Run &run : markup.runs) {
+		if (run.picture || run.text.find_first_not_of("0123456789+-/.,:%x") != std::string::npos)
+			return false;
+		letters += run.text.size();
+		digits = digits || run.text.find_first_of("0123456789") != std::string::npos;
+	}
+	return digits && letters <= longest;
+}
+
 std::vector<Label::Line> Label::breakLines(float factor) const
 {
 	std::vector<Line> lines(1);
+	bool wraps = area.width > 0 && !isNumber(runs);
 	auto put = [&](Line::Piece piece, float wide, float tall) {
 		float room = area.width + 0.5f, filled = lines.back().width;
-		bool full = area.width > 0 && filled + wide > room && !lines.back().pieces.empty();
+		bool full = wraps && filled + wide > room && !lines.back().pieces.empty();
 		if (full && !(closes(piece.letter) && filled <= room && area.width > wide))
 			breakBefore(piece.letter, lines);
 		Line &line = lines.back();

@@ -71,7 +71,7 @@ bool Markup::readTag(std::string_view tag, bool byPlayer)
 		icon(value);
 		return true;
 	case 'm':
-		return value == "0" || value == "1";
+		return readNumber(value).has_value(); // read for the sake of old texts, and without effect
 	default:
 		return false;
 	}

@@ -28,6 +28,15 @@ static float fittingPart(int height)
 	return std::min(1.0f, 0.94f * float(room.h) / float(height));
 }
 
+// Without a display SDL draws into the void, which a player can't see; who asked for that by name gets it.
+static bool isUnseen()
+{
+	const char *driver = SDL_GetCurrentVideoDriver();
+	return !SDL_getenv("SDL_VIDEODRIVER") &&
+		   (!driver || std::string_view(driver) == "offscreen" || std::string_view(driver) == "dummy" ||
+			std::string_view(driver) == "evdev");
+}
+
 Stage::Stage(const Options &options)
 {
 	theStage = this;
@@ -35,17 +44,20 @@ Stage::Stage(const Options &options)
 		if (options.offscreen)
 			SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
 		SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengles2");
+		SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1"); // it is off where a renderer is named
 		SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
-		if (SDL_Init(SDL_INIT_VIDEO) != 0)
-			logLine(std::string("no window: ") + SDL_GetError());
 		onScreen = !options.offscreen;
+		bool seen = SDL_Init(SDL_INIT_VIDEO) == 0 && !(onScreen && isUnseen());
+		if (!seen)
+			logLine("no display");
 		float part = onScreen ? fittingPart(options.height) : 1;
-		window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
-								  int(options.width * part), int(options.height * part),
-								  SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_OPENGL);
+		uint32_t looks = SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_OPENGL | (onScreen ? SDL_WINDOW_RESIZABLE : 0);
+		if (seen)
+			window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+									  int(options.width * part), int(options.height * part), looks);
 		if (window)
 			renderer = SDL_CreateRenderer(window, -1, options.offscreen ? 0 : SDL_RENDERER_PRESENTVSYNC);
-		if (!renderer)
+		if (seen && !renderer)
 			logLine(std::string("nothing can be drawn: ") + SDL_GetError());
 		quitting = onScreen && !renderer; // nobody could end a game that isn't seen
 		SDL_StopTextInput();			  // until a text field asks for it, keys are keys
@@ -53,6 +65,8 @@ Stage::Stage(const Options &options)
 	int wide = options.width, high = options.height;
 	if (renderer)
 		SDL_GetRendererOutputSize(renderer, &wide, &high);
+	if (renderer && onScreen)
+		SDL_RenderSetLogicalSize(renderer, wide, high); // a resized window shows the whole, between black bars
 	pixelScale = wide / 640.0f;
 	size = {640, std::round(high / pixelScale)};
 	canvas = Canvas(renderer);
@@ -109,8 +123,10 @@ void Stage::readInput()
 		return;
 	SDL_Event event;
 	auto place = [this](int x, int y) {
-		int wide = 640, high = 960;
-		SDL_GetWindowSize(window, &wide, &high);
+		int wide = 0, high = 0;
+		SDL_RenderGetLogicalSize(renderer, &wide, &high); // in which SDL reports the mouse, if it is set
+		if (wide == 0)
+			SDL_GetWindowSize(window, &wide, &high);
 		return Point{x * size.width / wide, size.height - y * size.height / high};
 	};
 	while (SDL_PollEvent(&event)) {

@@ -2,6 +2,7 @@
 
 #include "platform/base/Log.h"
 #include "platform/native/Files.h"
+#include "platform/sound/Limiter.h"
 
 #include <SDL.h>
 #include <SDL_mixer.h>
@@ -11,9 +12,12 @@
 #include <unordered_map>
 
 Signal<const std::string &> Sound::started;
+std::string Sound::click;
 
 namespace {
 constexpr int channels = 24;
+constexpr float effectsAgainstMusic = 0.6f;
+constexpr uint64_t moment = 70;	   // milliseconds in which a second copy of an effect adds noise and nothing else
 constexpr size_t keptEffects = 80; // read from their files; voices alone would fill the memory
 
 struct State
@@ -24,8 +28,16 @@ struct State
 	Mix_Music *music = nullptr;
 	std::unordered_map<std::string, Mix_Chunk *> effects;
 	std::array<int, channels> playing{}; // the number of the effect on each channel
-	int last = 0;
+	std::array<uint64_t, channels> since{};
+	int last = 0, asked = 0;
+	Limiter limiter;
 } state;
+
+// The device is fed floating-point samples, which may be louder than the loudest until here.
+void keepHeadroom(void *, uint8_t *stream, int bytes)
+{
+	state.limiter.apply(reinterpret_cast<float *>(stream), size_t(bytes) / sizeof(float) / 2);
+}
 
 int toMixer(float volume) { return int(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME); }
 
@@ -59,6 +71,15 @@ Mix_Chunk *loadEffect(const std::string &file)
 	return place->second;
 }
 
+// The same effect, if it began in this very moment; else 0.
+int justBegun(const Mix_Chunk *sound)
+{
+	for (int i = 0; i < channels; i++)
+		if (Mix_Playing(i) && Mix_GetChunk(i) == sound && SDL_GetTicks64() - state.since[i] < moment)
+			return state.playing[i];
+	return 0;
+}
+
 // A free channel, else that of the oldest effect.
 int freeChannel()
 {
@@ -77,11 +98,12 @@ void Sound::open()
 {
 	if (state.open || SDL_InitSubSystem(SDL_INIT_AUDIO) != 0)
 		return;
-	if (Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 2048) != 0) {
+	if (Mix_OpenAudio(44100, AUDIO_F32SYS, 2, 2048) != 0) {
 		logLine(std::string("no sound: ") + Mix_GetError());
 		return;
 	}
 	Mix_AllocateChannels(channels);
+	Mix_SetPostMix(keepHeadroom, nullptr);
 	state.open = true;
 }
 
@@ -143,19 +165,23 @@ int Sound::play(const std::string &file)
 {
 	if (file.empty())
 		return 0;
+	state.asked++;
+	Mix_Chunk *sound = state.open ? loadEffect(file) : nullptr;
+	if (int same = sound ? justBegun(sound) : 0)
+		return same;
 	started(file);
 	int effect = ++state.last;
-	if (!state.open)
-		return effect;
-	Mix_Chunk *sound = loadEffect(file);
 	if (!sound)
 		return effect;
 	int channel = freeChannel();
 	state.playing[channel] = effect;
-	Mix_Volume(channel, toMixer(state.effectVolume));
+	state.since[channel] = SDL_GetTicks64();
+	Mix_Volume(channel, toMixer(state.effectVolume * effectsAgainstMusic));
 	Mix_PlayChannel(channel, sound, 0);
 	return effect;
 }
+
+int Sound::asked() { return state.asked; }
 
 void Sound::stop(int effect)
 {
@@ -176,7 +202,7 @@ void Sound::setEffectVolume(float volume)
 {
 	state.effectVolume = volume;
 	if (state.open)
-		Mix_Volume(-1, toMixer(volume));
+		Mix_Volume(-1, toMixer(volume * effectsAgainstMusic));
 }
 
 float Sound::effectVolume() { return state.effectVolume; }

@@ -19,8 +19,11 @@ float musicVolume();
 // Reads an effect before it is needed, so that no frame waits for it.
 void prepare(const std::string &file);
 
-// Plays an effect and gives its number, for `stop`. Many sound at once; the oldest gives way.
+// Plays an effect and gives its number, for `stop`. Many sound at once; the oldest gives way. Of the same effect
+// several times in one moment, as when a blow hits a whole row, one copy sounds.
 int play(const std::string &file);
+extern std::string click; // what a tap sounds like that starts no other effect; the game sets it once
+int asked();			  // how many effects `play` was asked for so far
 void stop(int effect);
 bool playing(int effect);
 void setEffectVolume(float volume); // also for what already plays

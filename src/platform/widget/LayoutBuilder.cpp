@@ -163,21 +163,35 @@ LayoutBuilder::Block LayoutBuilder::makeWidget(const Json &entry, const std::str
 		if (along->stretches() && !entry.contains("size") && !entry.contains(key))
 			along->length.reset();
 	Size size{length(place.x, room.width, widget->size.width), length(place.y, room.height, widget->size.height)};
+	bool wide = place.x.length || place.x.stretches(), high = place.y.length || place.y.stretches();
 	if (auto *label = dynamic_cast<TextLabel *>(widget.get())) {
 		// A text grows away from the edge at which it stands.
 		auto end = [](const Along &along) { return along.far && !along.near ? 1.0f : along.near ? 0.0f : 0.5f; };
 		if (!full.contains("anchor"))
 			label->anchor = {inGroup ? 0 : end(place.x), inGroup ? 0.5f : end(place.y)};
-		bool wide = place.x.length || place.x.stretches(), high = place.y.length || place.y.stretches();
 		label->setArea(wide ? size.width : 0, high ? size.height : 0);
 		if (!full.contains("align"))
 			label->setAlign(Align(std::lround(label->anchor.x * 2)), high ? Align::center : Align::left);
-	} else if (size != widget->size) {
-		widget->resize(size);
+		else if (full["align"] == "center" && high)
+			label->setAlign(Align::center, Align::center);
+	} else if (size != widget->size || wide || high) {
+		widget->resize(size); // also when it is the picture's own: another picture will fill the same place
 	}
 	if (full.contains("in"))
 		fillWith(*widget, full["in"], where);
+	if (inGroup && full.contains("sample") && (kind == "label" || kind == "digits") && widget->text().empty())
+		return withRoomFor(full["sample"], widget);
 	return {widget->size, {{widget, {}}}};
+}
+
+// An empty text keeps the room that its sample takes up; its own anchor point stands where the sample's would.
+LayoutBuilder::Block LayoutBuilder::withRoomFor(const std::string &sample, const std::shared_ptr<Widget> &text)
+{
+	auto filled = text->clone();
+	filled->setMarkup(sample);
+	Size room = filled->size;
+	Point shift{text->anchor.x * (room.width - text->size.width), text->anchor.y * (room.height - text->size.height)};
+	return {room, {{text, shift}}};
 }
 
 LayoutBuilder::Block LayoutBuilder::makeGroup(const Json &entry, bool row, Size room, const std::string &where)

@@ -43,6 +43,7 @@ private:
 	Block make(const Json &entry, Size room, bool inGroup, const std::string &where, Place &place);
 	Block makeWidget(const Json &entry, const std::string &kind, Size room, bool inGroup, const std::string &where,
 					 Place &place);
+	static Block withRoomFor(const std::string &sample, const std::shared_ptr<Widget> &text);
 	Block makeGroup(const Json &entry, bool row, Size room, const std::string &where);
 	Place readPlace(const Json &entry, const std::string &where) const;
 

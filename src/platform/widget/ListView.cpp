@@ -46,7 +46,13 @@ void ListView::clear()
 
 void ListView::setItemModel(const std::string &layoutPath) { model = MyGui::createGui(layoutPath); }
 
-Widget &ListView::appendModel() { return append(model ? model->clone() : std::make_shared<Widget>()); }
+// The model may be a hidden part of the screen.
+Widget &ListView::appendModel()
+{
+	auto row = model ? model->clone() : std::make_shared<Widget>();
+	row->visible = true;
+	return append(std::move(row));
+}
 
 Widget *ListView::item(int index) const { return index < 0 || index >= count() ? nullptr : items[size_t(index)].get(); }
 

@@ -3,6 +3,8 @@
 #include "platform/base/Text.h"
 #include "platform/scene/Canvas.h"
 #include "platform/scene/Stage.h"
+#include "platform/widget/Button.h"
+#include "platform/widget/TouchLayer.h"
 
 #include <SDL.h>
 
@@ -122,12 +124,55 @@ void TextField::read(const SDL_Event &event)
 	}
 }
 
+// The widgets of a kind in a screen that a player could tap now, in the order of its layout.
+template <typename Kind> static void collect(const Node &node, std::vector<Kind *> &found)
+{
+	for (auto &child : node.children()) {
+		auto *widget = dynamic_cast<Widget *>(child.get());
+		if (!child->visible || (widget && !widget->enabled))
+			continue;
+		if (auto *kind = dynamic_cast<Kind *>(child.get()); kind && kind->touchable)
+			found.push_back(kind);
+		collect(*child, found);
+	}
+}
+
+template <typename Kind> static std::vector<Kind *> allBeside(const Widget &widget)
+{
+	const Node *screen = &widget;
+	while (screen->parent() && !dynamic_cast<const TouchLayer *>(screen))
+		screen = screen->parent();
+	std::vector<Kind *> found;
+	collect(*screen, found);
+	return found;
+}
+
+static void openNext(TextField &field)
+{
+	auto fields = allBeside<TextField>(field);
+	auto own = std::find(fields.begin(), fields.end(), &field);
+	if (own != fields.end() && fields.size() > 1)
+		(own + 1 == fields.end() ? fields.front() : own[1])->open();
+}
+
+static void pressMainButton(const TextField &field)
+{
+	for (Button *button : allBeside<Button>(field))
+		if (button->bright && button->pictureName() == "skin/btn_primary")
+			return button->tap();
+}
+
 void TextField::pressKey(int key, bool control)
 {
 	bool enter = key == SDLK_RETURN || key == SDLK_KP_ENTER;
 	if (enter && wraps) {
 		write("\n");
-	} else if (enter || key == SDLK_ESCAPE) {
+	} else if (key == SDLK_TAB) {
+		openNext(*this);
+	} else if (enter) {
+		close();
+		pressMainButton(*this);
+	} else if (key == SDLK_ESCAPE) {
 		close();
 	} else if (key == SDLK_BACKSPACE && cursor > 0) {
 		replace(cursor - 1, cursor, "");

@@ -116,9 +116,52 @@ static bool takesTouches(const Widget &widget)
 	return widget.touchable && widget.shown();
 }
 
+// Whether what holds the layer hides it there, or keeps touches from it.
+static bool cutOff(const TouchLayer &layer, Point window)
+{
+	for (const Node *node = layer.parent(); node; node = node->parent()) {
+		auto *holder = dynamic_cast<const Widget *>(node);
+		if ((holder && !holder->enabled) || (node->clips && !node->ownRect().contains(node->fromWindow(window))))
+			return true;
+	}
+	return false;
+}
+
+static std::vector<const Node *> wayTo(const Node &node)
+{
+	std::vector<const Node *> way;
+	for (const Node *step = &node; step; step = step->parent())
+		way.insert(way.begin(), step);
+	return way;
+}
+
+// Whether one node is drawn after another that doesn't lie in it.
+static bool drawnOver(const Node &upper, const Node &lower)
+{
+	auto above = wayTo(upper), below = wayTo(lower);
+	size_t fork = 0;
+	while (fork < above.size() && fork < below.size() && above[fork] == below[fork])
+		fork++;
+	if (fork == above.size()) // it holds the other one
+		return fork < below.size() && below[fork]->z() < 0;
+	if (fork == below.size())
+		return above[fork]->z() >= 0;
+	for (auto &child : above[fork - 1]->children())
+		if (child.get() == above[fork] || child.get() == below[fork])
+			return child.get() == below[fork];
+	return false;
+}
+
 bool TouchLayer::began(Point where)
 {
 	pressed = dragged = {};
+	if (cutOff(*this, where))
+		return false;
+	// A layer in a screen leaves to the screen what its widgets cover.
+	for (Node *node = parent(); node; node = node->parent())
+		if (auto *outer = dynamic_cast<TouchLayer *>(node); outer && outer->enabled && outer->priority == priority)
+			if (Widget *over = outer->hit(where); over && drawnOver(*over, *this))
+				return false;
 	Widget *widget = hit(where);
 	if (!widget)
 		return takesEveryTouch;

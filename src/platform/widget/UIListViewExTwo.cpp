@@ -12,6 +12,8 @@ void UIListViewExTwo::setItemModel(std::shared_ptr<Widget> row)
 	for (auto &widget : spare)
 		widget->remove();
 	spare.clear();
+	if (model)
+		rowCount = 0; // what filled the old rows knows nothing of the new ones
 	model = std::move(row);
 	refreshView();
 }

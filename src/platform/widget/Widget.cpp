@@ -1,5 +1,7 @@
 #include "platform/widget/Widget.h"
 
+#include "platform/sound/Sound.h"
+
 // ---- touch ----
 
 void Widget::setTouch(bool on) { touchable = on; }
@@ -20,8 +22,14 @@ void Widget::tap()
 void Widget::acted()
 {
 	// The function may replace itself while it runs.
-	if (auto function = tapFunction)
-		(*function)();
+	auto function = tapFunction;
+	if (!function)
+		return;
+	// What starts no sound of its own clicks.
+	int before = Sound::asked();
+	(*function)();
+	if (Sound::asked() == before)
+		Sound::play(Sound::click);
 }
 
 // ---- text ----

@@ -1,7 +1,6 @@
 #include "Game/UI/Bars/MainMenu.h"
 
 #include "engine/CommonUitls.h"
-#include "engine/SoundManager.h"
 #include "Game/objs/Player.h"
 #include "Game/UI/Bars/MenuBoard.h"
 #include "Game/UI/GameUIManager.h"
@@ -47,7 +46,6 @@ static void createStrengthen(TouchLayer &bar)
 	MenuBoard &menu = MenuBoard::open(bar, "UIRes/UIProject/ui_main_strengthen.json", MENU_BOARD1_TAG);
 	auto leadTo = [&menu](const char *button, const char *form, std::initializer_list<int> steps = {}) {
 		onTap(*menu.layer, button, [&menu, form, steps = std::vector<int>(steps)] {
-			SoundManager::playButtonClick();
 			leaveFor(menu, form);
 			sendFirstLogInfo(steps);
 		});
@@ -60,7 +58,6 @@ static void createStrengthen(TouchLayer &bar)
 	leadTo("btn_6", "UI_smill");
 	leadTo("btn_7", "UI_Fashion");
 	onTap(*menu.layer, "btn_8", [&menu] {
-		SoundManager::playButtonClick();
 		menu.close();
 		showTrainingArts();
 	});
@@ -99,24 +96,17 @@ static void createSocialContact(TouchLayer &bar)
 {
 	MenuBoard &menu = MenuBoard::open(bar, "UIRes/UIProject/ui_main_socialContact.json", MENU_BOARD2_TAG);
 	auto leadTo = [&menu](const char *button, const char *form, std::function<void()> go) {
-		onTap(*menu.layer, button, [&menu, form, go] {
-			SoundManager::playButtonClick();
-			leaveFor(menu, form, go);
-		});
+		onTap(*menu.layer, button, [&menu, form, go] { leaveFor(menu, form, go); });
 	};
 	leadTo("btn_1", "", [] { open("UI_option"); });
 	leadTo("btn_2", "UI_friend", openFriends);
 	leadTo("btn_3", "UI_chat", openChat);
 	leadTo("btn_paihangbang", "", [] { request(SEND_RANKING, C_RANKING_BP).send(); });
 	onTap(*menu.layer, "btn_4", [&menu] {
-		SoundManager::playButtonClick();
 		leaveFor(menu, "UI_mail");
 		account<RedDots>().putOut(RD_MAIL);
 	});
-	onTap(*menu.layer, "btn_5", [] {
-		SoundManager::playButtonClick();
-		openWebSite();
-	});
+	onTap(*menu.layer, "btn_5", [] { openWebSite(); });
 	showRedPoint(account<UIMessage>().personalDot, findWidget(*menu.layer, "btn_3"));
 	showRedPoint(account<RedDots>().lit(RD_MAIL), findWidget(*menu.layer, "btn_4"));
 }
@@ -160,7 +150,6 @@ std::shared_ptr<TouchLayer> createMainMenu()
 	auto leadTo = [bar, key](const char *button, const char *form, std::initializer_list<int> steps) {
 		bar->after(0, [bar, button, form] { lightOwnKey(*bar, button, form); });
 		key(button, [form, steps = std::vector<int>(steps)] {
-			SoundManager::playButtonClick();
 			GameUIManager::openOrReturn(form);
 			sendFirstLogInfo(steps);
 		});

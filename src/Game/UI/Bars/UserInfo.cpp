@@ -1,6 +1,5 @@
 #include "Game/UI/Bars/UserInfo.h"
 
-#include "engine/SoundManager.h"
 #include "Game/objs/Player.h"
 #include "Game/tables/Kinds.h"
 #include "Game/UI/Art/UIEffectSet.h"
@@ -112,10 +111,7 @@ std::shared_ptr<TouchLayer> createFamilyMainMenu()
 	auto ask = [&layer](const char *button, int command) {
 		onTap(*layer, button, [command] { request(SEND_FAMILY, command).send(); });
 	};
-	onTap(*layer, "btn_1", [] {
-		SoundManager::playButtonClick();
-		GameUIManager::openOrReturn("MainUI");
-	});
+	onTap(*layer, "btn_1", [] { GameUIManager::openOrReturn("MainUI"); });
 	ask("btn_2", C_GUILD_CHAPTER_VIEW);
 	ask("btn_3", C_GUILD_WORSHIP_View);
 	ask("btn_4", C_GUILD_LIST);

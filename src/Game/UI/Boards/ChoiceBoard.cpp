@@ -1,7 +1,6 @@
 #include "Game/UI/Boards/ChoiceBoard.h"
 
 #include "engine/CommonUitls.h"
-#include "engine/SoundManager.h"
 #include "platform/widget/Lookup.h"
 
 // Without a second button the first stands in the middle.
@@ -29,11 +28,11 @@ void fillChoiceBoard(TouchLayer &layer, const Board &board, std::function<void()
 		setText(layer, "cancel", board.cancel);
 
 	auto answer = [close](const std::function<void()> &action) {
-		return SoundManager::clicking([close, action] {
+		return [close, action] {
 			if (action)
 				action();
 			close();
-		});
+		};
 	};
 	onTap(layer, "bt_ok", answer(board.onOk));
 	if (!board.cancel.empty())

@@ -174,12 +174,7 @@ void MainUI::addTopButtons()
 	auto sheet = std::make_shared<TouchLayer>(); // above the wheels, which take every touch that reaches them
 	Widget &keys = sheet->load("UIRes/UIProject/ui_main_btn.json");
 	layer->add(sheet, 2);
-	auto key = [&keys](const char *button, std::function<void()> act) {
-		::onTap(keys, button, [act] {
-			SoundManager::playButtonClick();
-			act();
-		});
-	};
+	auto key = [&keys](const char *button, std::function<void()> act) { ::onTap(keys, button, std::move(act)); };
 	key("btn_family", [] { request(SEND_FAMILY, C_GUILD_PLAYER_VIEW).i(0).send(); });
 	key("btn_chongzhi", [] { request(SEND_CHONGZHI, C_CHARGE_UI).send(); });
 	key("upBtn115", [this] { openGiftMenu(widget("upBtn115")); });
@@ -245,11 +240,6 @@ void MainUI::addWheels()
 		{"qiangtan", file + "beach", "抢摊", [] { request(SEND_BEACH, C_BEACH_VIEW).i(2).i(1).send(); }},
 	};
 	for (auto *entries : {&adventures, &battles}) {
-		for (WheelEntry &entry : *entries)
-			entry.act = [act = entry.act] {
-				SoundManager::playButtonClick();
-				act();
-			};
 		auto wheel = std::make_shared<HomeWheel>();
 		wheel->at = {VogWinCenterX(), 250 + (VogGetWinSize().height - 440) / 2};
 		layer->add(wheel, 1);

@@ -1,7 +1,6 @@
 #include "Game/UI/Home/UI_subMenu.h"
 
 #include "engine/CommonUitls.h"
-#include "engine/SoundManager.h"
 #include "message/Account.h"
 #include "message/Changes.h"
 #include "message/MsgChongZhi.h"
@@ -59,7 +58,7 @@ void UI_subMenu::addEntries()
 	const SubMenu &asked = *given<SubMenu>();
 	for (size_t i = 0; i < asked.widgetTagName.size(); i++) {
 		Widget &entry = ::widget(*menu, asked.widgetTagName[i]);
-		entry.onTap(SoundManager::clicking([act = asked.buttonFunc, number = int(i) + 1] { act(number); }));
+		entry.onTap([act = asked.buttonFunc, number = int(i) + 1] { act(number); });
 		if (i < std::size(dots))
 			showRedPoint(account<RedDots>().lit(dots[i]), &entry);
 	}

@@ -2,7 +2,6 @@
 
 #include "cover/ServerList.h"
 #include "engine/CommonUitls.h"
-#include "engine/SoundManager.h"
 #include "Game/UI/GameUIManager.h"
 #include "Game/UI/Login/UI_cover.h"
 #include "platform/widget/ListView.h"
@@ -57,7 +56,7 @@ void UI_serverList::showButton(Widget &row, const char *place, const ServerRecor
 	Widget &mark = ::widget(row, std::string("pic_") + place);
 	mark.setPicture(server->xin_re == 1 ? "icon_xin.png" : "icon_re.png");
 	mark.visible = server->xin_re != 3;
-	button.onTap(SoundManager::clicking([this, id = server->id] { choose(id); }));
+	button.onTap([this, id = server->id] { choose(id); });
 }
 
 void UI_serverList::choose(const std::string &id)

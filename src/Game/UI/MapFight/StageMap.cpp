@@ -52,10 +52,7 @@ void StageMap::addFormationButton()
 	Rect above = close.box();
 	button->anchor = {0.5f, 0.5f};
 	button->at = {above.x + above.width / 2, above.y + above.height / 2 - 110};
-	button->onTap([] {
-		SoundManager::playButtonClick();
-		open("UI_team_formChange");
-	});
+	button->onTap([] { open("UI_team_formChange"); });
 	close.parent()->add(button);
 }
 

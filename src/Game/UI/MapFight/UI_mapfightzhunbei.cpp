@@ -1,6 +1,5 @@
 #include "Game/UI/MapFight/UI_mapfightzhunbei.h"
 
-#include "engine/SoundManager.h"
 #include "Game/UI/Art/Countdown.h"
 #include "Game/UI/Art/RewardGrid.h"
 #include "message/Request.h"
@@ -22,10 +21,8 @@ void UI_mapfightzhunbei::create()
 	refresh();
 
 	onTap("bt_sure", [this] { fight(); });
-	onTap("bt_fenxiang", [this] {
-		SoundManager::playButtonClick();
-		request(SEND_FIGHT, C_FIGHT_CHAPTER_FAST).i(info.m_fubenId).i(info.m_fightIndex - 1).send();
-	});
+	onTap("bt_fenxiang",
+		  [this] { request(SEND_FIGHT, C_FIGHT_CHAPTER_FAST).i(info.m_fubenId).i(info.m_fightIndex - 1).send(); });
 	on<StageInfo>([this](const StageInfo &news) { take(news); });
 }
 
@@ -49,7 +46,6 @@ void UI_mapfightzhunbei::take(const StageInfo &news)
 
 void UI_mapfightzhunbei::fight() const
 {
-	SoundManager::playButtonClick();
 	request(SEND_FIGHT, C_FIGHT_CHAPTER).i(info.m_fubenId).i(info.m_fightIndex - 1).send();
 	static const int steps[] = {17, 29, 42};
 	if (info.m_fubenId == 70000 && info.m_fightIndex >= 1 && info.m_fightIndex <= 3)

@@ -1,6 +1,5 @@
 #include "Game/UI/MapFight/UI_selectboss.h"
 
-#include "engine/SoundManager.h"
 #include "Game/CmdRuner.h"
 #include "Game/objs/StageProgress.h"
 #include "Game/tables/Tables.h"
@@ -35,10 +34,7 @@ void UI_selectboss::create()
 		countArrival();
 
 	addRewardChest();
-	onTap("bt_wei", [this] {
-		SoundManager::playButtonClick();
-		open("UI_weituo", ChapterLetter{chapterId});
-	});
+	onTap("bt_wei", [this] { open("UI_weituo", ChapterLetter{chapterId}); });
 	on<ChapterRevealed>([this](const ChapterRevealed &news) { announceChapter(news.chapterId); });
 	if (chapterId != 70001 && chapterId != 70002)
 		layer->make<Particles>("particle/pe_fb_yinghua.plist").at = {VogWinCenterX(), VogGetWinSize().height};
@@ -102,7 +98,6 @@ void UI_selectboss::addRewardChest()
 			full->visible = false;
 	};
 	button.onTap([this, &button, claim] {
-		SoundManager::playButtonClick();
 		open("UI_tongguanjiangli", ChapterReward{chapterId, button.toWindow({}), claim});
 	});
 }

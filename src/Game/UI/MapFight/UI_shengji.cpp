@@ -58,10 +58,7 @@ void UI_shengji::addWays(bool snatch, bool arena)
 		way.visible = opened;
 		if (alone)
 			way.at.x = way.parent()->size.width / 2;
-		way.onTap([form] {
-			SoundManager::playButtonClick();
-			GameUIManager::openFromHome(form);
-		});
+		way.onTap([form] { GameUIManager::openFromHome(form); });
 	};
 	add("bt_duobao", "UI_grab", snatch, !arena);
 	add("bt_jingjichang", "UI_fight", arena, !snatch);

@@ -1,6 +1,5 @@
 #include "Game/UI/MapFight/UI_weituo.h"
 
-#include "engine/SoundManager.h"
 #include "Game/Cons/Looks.h"
 #include "Game/tables/Tables.h"
 #include "Game/UI/Art/AddArmature.h"
@@ -53,7 +52,7 @@ void UI_weituo::create()
 	auto ok =
 		MyGui::createFrom({{"button", "ok"}, {"skin", "button/primary"}, {"size", {200, 72}}, {"text", "知道了"}});
 	ok->at = {paperWidth / 2, 75};
-	ok->onTap(SoundManager::clicking([this] { closeForm(); }));
+	ok->onTap([this] { closeForm(); });
 	paper->add(ok);
 
 	unroll(letter, *paper);

@@ -27,7 +27,6 @@ void UI_zhandoushibai::create()
 // The battle closes without a way back to its map: the player goes elsewhere.
 void UI_zhandoushibai::leaveFor(const std::function<void()> &go)
 {
-	SoundManager::playButtonClick();
 	Fight_SetOverFun({});
 	confirm();
 	GameUIManager::returnToUI("MainUI");

@@ -21,7 +21,6 @@ void UI_select_reward::create()
 
 	setEnabled("btn_ok", false);
 	onTap("btn_ok", [this, id = choice.id] {
-		SoundManager::playButtonClick();
 		request(SEND_UI, C_UI_REWARD_SELECT).i(id).i(seleceIndex).send();
 		closeForm();
 	});
@@ -45,10 +44,10 @@ void UI_select_reward::addRow(int index, const RewardTriple &reward)
 	if (auto object = createObj(reward.type, reward.id))
 		::setMarkup(row, "info", object->getDesc());
 	::widget(row, "check").touchable = false;
-	row.onTap(SoundManager::clicking([this, index] {
+	row.onTap([this, index] {
 		selectIndex(index);
 		setEnabled("btn_ok", true);
-	}));
+	});
 }
 
 void UI_select_reward::selectIndex(int index)
