@@ -20,6 +20,7 @@
 #include "LoginSession.h"
 #include "message/Account.h"
 #include "message/Credentials.h"
+#include "message/MessageIds.h"
 #include "message/MsgLogin.h"
 #include "message/Present.h"
 #include "message/Replies.h"
@@ -103,6 +104,7 @@ void Client::frame(float dt)
 
 void Client::update(float dt)
 {
+	heldNow = false;
 	CmdManager::getInstance().update(dt);
 	handleReplies();
 	tellChanges();
@@ -115,15 +117,19 @@ void Client::update(float dt)
 
 void Client::handleReplies()
 {
-	while (auto message = TcpManager::GetInstance().getFirstMsg())
+	while (auto message = TcpManager::GetInstance().getFirstMsg()) {
+		bool fromRelay = message->type == REC_LOGIN && message->command == S_LOGIN_ALLOWLOGIN;
+		if (!fromRelay)
+			Connection::getInstance().countAnew();
 		handleReply(*message);
+	}
 }
 
 // Tells the server once a minute that the player is still here. A request that waits for a connection is not replaced.
 void Client::beat()
 {
 	constexpr int beatSeconds = 60;
-	if (gameState != GameState_Gameing || Clock::steadySeconds() - lastBeat < beatSeconds || held)
+	if (gameState != GameState_Gameing || Clock::steadySeconds() - lastBeat < beatSeconds || !held.empty())
 		return;
 	lastBeat = Clock::steadySeconds();
 	request(SEND_TEST_HOTUPDATE, C_TEST_HEART).send(false);
@@ -173,22 +179,27 @@ void Client::transmit(const Message &message, bool waiting)
 	TcpManager::GetInstance().sendMessage(message.type, message.command, message.body);
 }
 
+// What one tap asks for in several requests is held as a whole; a later tap takes its place.
 void Client::send(const Message &message, bool waiting)
 {
+	if (message.body.size() > Message::longestBody)
+		return toast("内容太长了");
 	if (TcpManager::GetInstance().isContented()) {
 		transmit(message, waiting);
 		return;
 	}
 	if (GameUIManager::leavingGame || gameState == GameState_Kick)
 		return;
-	held = {message, waiting};
+	if (!std::exchange(heldNow, true))
+		held.clear();
+	held.push_back({message, waiting});
 	net();
 }
 
 void Client::sendHeld()
 {
-	if (auto waited = std::exchange(held, {}))
-		send(waited->message, waited->waiting);
+	for (const Held &waited : std::exchange(held, {}))
+		send(waited.message, waited.waiting);
 }
 
 // ---- into the game ----
@@ -244,9 +255,12 @@ void Client::enterGame()
 
 // ---- out of the game ----
 
+// The connection goes first: nothing that the closing screens send, and no late answer, belongs to the title.
 void Client::returnToCover()
 {
 	Connection::getInstance().finish();
+	TcpManager::GetInstance().closeConnect();
+	dropHeld();
 	GameUIManager::closeAllUIForm();
 	CmdManager::getInstance().clear();
 	TickActionManager::clear();

@@ -47,7 +47,7 @@ public:
 	void login() override;
 	void startLoading() override;
 	void sendHeld() override;
-	void dropHeld() override { held.reset(); }
+	void dropHeld() override { held.clear(); }
 	void endLoginAttempt() override;
 	void playOpening() override;
 	void returnToCover() override;
@@ -70,7 +70,8 @@ private:
 		Message message;
 		bool waiting;
 	};
-	std::optional<Held> held; // the one request that waits for a connection
+	std::vector<Held> held; // what the player asked for last, waiting for a connection
+	bool heldNow = false;	// in this frame: what follows belongs to it
 	std::vector<std::string> tableFolders;
 	GameState gameState = GameState(0);
 	int64_t lastBeat = 0;

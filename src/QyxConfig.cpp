@@ -36,14 +36,19 @@ static const std::map<std::string, int QyxConfig::*> switches{
 	{"isOpenJumpFight", &QyxConfig::isOpenJumpFight},
 };
 
+static const std::map<std::string, bool QyxConfig::*> permissions{
+	{"plainConnection", &QyxConfig::plainConnection},
+	{"plainUpdates", &QyxConfig::plainUpdates},
+};
+
 static void takeSetting(const std::string &key, const Json &value)
 {
 	if (auto text = texts.find(key); text != texts.end() && value.is_string())
 		current.*text->second = value.get<std::string>();
 	else if (auto number = switches.find(key); number != switches.end() && value.is_number_integer())
 		current.*number->second = value.get<int>();
-	else if (key == "plainConnection" && value.is_boolean())
-		current.plainConnection = value.get<bool>();
+	else if (auto allowed = permissions.find(key); allowed != permissions.end() && value.is_boolean())
+		current.*allowed->second = value.get<bool>();
 	else
 		logLine("config.json: no such setting, or not of its kind: " + key);
 }

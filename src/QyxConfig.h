@@ -13,6 +13,7 @@ struct QyxConfig
 	std::string fen_ip, fen_ip_standby;			  // server list
 	std::string tracking;						  // early steps are counted there; empty: nothing is sent
 	std::string webSite;						  // the game's pages
+	bool plainUpdates = false;					  // updates may come over http: for hosts that speak nothing else
 
 	// The game connection: who vouches for the server, and the name its certificate must bear.
 	std::string authorityFile, serverName;

@@ -8,7 +8,6 @@
 #include "LoginSession.h"
 #include "message/Account.h"
 #include "message/Credentials.h"
-#include "message/Request.h"
 #include "platform/base/Log.h"
 #include "platform/native/TcpManager.h"
 #include "QyxConfig.h"
@@ -16,6 +15,7 @@
 #include "sdk/Tracking.h"
 
 constexpr float retryWait = 5, loginPause = 5;
+constexpr int triesBeforeAsking = 2;
 
 Connection &Connection::getInstance()
 {
@@ -35,6 +35,8 @@ void Connection::Connect(const std::string &newHost, const std::string &newPort,
 	cover = *layer;
 	VogGetMainScene().add(layer, 999);
 	stage().surviveClearing(*layer);
+	if (tries >= triesBeforeAsking)
+		ask();
 }
 
 void Connection::update(float dt)
@@ -42,6 +44,7 @@ void Connection::update(float dt)
 	TcpManager &tcp = TcpManager::GetInstance();
 	switch (state) {
 	case State::closing:
+		tries++;
 		tcp.closeConnect();
 		if (front().state() == GameState_Cover)
 			resetAccount(); // late replies of another account must not fill the next one
@@ -63,19 +66,17 @@ void Connection::update(float dt)
 		break;
 	case State::connected: {
 		auto connected = std::exchange(onConnected, nullptr);
-		finish();
+		uncover();
 		front().endLoginAttempt();
 		if (connected)
 			connected();
 		break;
 	}
 	case State::failed:
-		if (retries >= 1) {
+		if (tries >= triesBeforeAsking)
 			ask();
-		} else if ((wait -= dt) <= 0) {
-			retries++;
+		else if ((wait -= dt) <= 0)
 			state = State::closing;
-		}
 		break;
 	case State::idle:
 	case State::asking:
@@ -92,7 +93,12 @@ void Connection::fail(const char *reason)
 
 void Connection::finish()
 {
-	retries = 0;
+	countAnew();
+	uncover();
+}
+
+void Connection::uncover()
+{
 	state = State::idle;
 	onConnected = nullptr;
 	for (Ref<TouchLayer> *layer : {&cover, &board})
@@ -103,10 +109,7 @@ void Connection::finish()
 void Connection::ask()
 {
 	state = State::asking;
-	auto retry = [this] {
-		retries++;
-		state = State::closing;
-	};
+	auto retry = [this] { state = State::closing; };
 	auto leave = [this] {
 		finish();
 		if (front().state() == GameState_Cover)
@@ -136,10 +139,10 @@ static void sayClosed(const char *standard)
 
 static void connectTo(const ServerRecord &server)
 {
-	if (server.serverstate == "离线" || server.socket_ip.empty() || server.socket_port.empty())
-		sayClosed("亲爱的玩家，服务器尚未开启，具体开启时间请关注官方公告");
-	else if (server.serverstate == "维护")
+	if (server.serverstate == "维护")
 		sayClosed("亲爱的玩家，目前服务器正在维护之中，很快就会开启了哦~");
+	else if (server.serverstate == "离线" || server.socket_ip.empty() || server.socket_port.empty())
+		sayClosed("亲爱的玩家，服务器尚未开启，具体开启时间请关注官方公告");
 	else if (server.iddc)
 		Connection::getInstance().Connect(server.socket_ip, server.socket_port, loginOrRegister);
 	else
@@ -164,10 +167,18 @@ void net()
 
 void loginGameServer()
 {
-	if (loginSession().loginGameServer_timer > 0)
+	if (loginSession().loginGameServer_timer > 0) {
 		front().toast("主人！不要着急。正在努力登录中");
-	else
-		net();
+		return;
+	}
+	Connection::getInstance().countAnew();
+	net();
+}
+
+void notify(const Request &request)
+{
+	if (front().state() == GameState_Gameing && TcpManager::GetInstance().isContented())
+		request.send(false);
 }
 
 // ---- login and registration ----
@@ -186,6 +197,7 @@ static Request accountRequest(int command, const std::string &account, const std
 
 void login()
 {
+	loginSession().isReturning = front().state() == GameState_Gameing;
 	if (sdk_login())
 		return;
 	const Credentials &known = credentials();

@@ -1,13 +1,15 @@
 #pragma once
 
+#include "message/Request.h"
 #include "platform/base/Signal.h"
 #include "platform/widget/TouchLayer.h"
 
 #include <functional>
 #include <string>
 
-// Gets the connection to the game server up and the player logged in on it. A failed attempt is repeated once by
-// itself; after that a board asks whether to try again. A cover takes all touches meanwhile.
+// Gets the connection to the game server up and the player logged in on it. An attempt that fails, or that no answer
+// follows, is repeated once by itself; after that a board asks whether to try again. A cover takes all touches
+// meanwhile.
 class Connection
 {
 public:
@@ -23,6 +25,9 @@ public:
 	void finish();
 	bool busy() const { return state != State::idle; }
 
+	// The count of tries starts anew: the server has answered, or the player wants in.
+	void countAnew() { tries = 0; }
+
 private:
 	enum class State
 	{
@@ -36,9 +41,10 @@ private:
 	};
 	void fail(const char *reason);
 	void ask();
+	void uncover();
 
 	State state = State::idle;
-	int retries = 0;
+	int tries = 0; // since the server's last answer
 	float wait = 0;
 	std::string host, port;
 	std::function<void()> onConnected;
@@ -49,6 +55,10 @@ inline const char *const noConnectionText = "主人，您的网络不通畅。�
 
 // Connects to the chosen server and logs in or registers there; says so when no server is chosen or it is closed.
 void net();
+
+// Sends what a closing screen has to say: only in the game and on a connection that stands. It is never held and
+// connects nothing.
+void notify(const Request &request);
 
 // What the title and the login screens call: refused for some seconds after a login was sent.
 void loginGameServer();

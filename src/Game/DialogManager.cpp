@@ -25,20 +25,26 @@ DialogManager &DialogManager::getInstance()
 void DialogManager::startCmd(Cmd &cmd)
 {
 	if (auto *talk = dynamic_cast<DialogCmd *>(&cmd))
-		box = DialogCreateLayer(talk->line, VogGetMainScene());
+		talk->box = DialogCreateLayer(talk->line, VogGetMainScene());
 	else
 		cmd.Over();
 }
 
+static Node *boxOf(Cmd &cmd)
+{
+	auto *talk = dynamic_cast<DialogCmd *>(&cmd);
+	return talk ? talk->box.get() : nullptr;
+}
+
 void DialogManager::runCmd(Cmd &cmd, float)
 {
-	if (!box)
+	if (!boxOf(cmd))
 		cmd.Over();
 }
 
-void DialogManager::endCmd(Cmd &)
+void DialogManager::endCmd(Cmd &cmd)
 {
-	if (box)
+	if (Node *box = boxOf(cmd))
 		box->remove();
 }
 

@@ -27,6 +27,7 @@ public:
 	explicit DialogCmd(DialogLine line) : Cmd(CmdType::Talk), line(std::move(line)) {}
 
 	DialogLine line;
+	Ref<> box; // while it is shown
 };
 
 // Puts a box with the line on the parent. It takes every touch and goes at a tap, or by itself after three seconds. A
@@ -45,5 +46,4 @@ public:
 
 private:
 	DialogManager();
-	Ref<> box;
 };

@@ -80,6 +80,7 @@ UpdateCheck::~UpdateCheck()
 void UpdateCheck::start()
 {
 	showToast("正在为您检测版本更新!");
+	UpdateDownloader::allowPlain = qyxConfig().plainUpdates;
 	auto &downloader = UpdateDownloader::GetInstance();
 	downloader.open(life, [this](const UpdateEvent &event) { hear(event); });
 	downloader.getVersionInfo(qyxConfig().VERSION_URL);

@@ -111,6 +111,7 @@ TEST_F(AdventureTest, ABattleLeadsBackToTheChapterItWasFoughtIn)
 	Fight_confirm();
 	EXPECT_TRUE(map("UI_jy_selectboss"));
 	EXPECT_FALSE(map("UI_selectboss"));
+	EXPECT_EQ(mapOfChapter(73001), "UI_selectboss") << "only elite chapters have elite maps";
 }
 
 TEST_F(AdventureTest, AStageIsRevealedOnce)

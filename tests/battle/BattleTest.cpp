@@ -204,6 +204,21 @@ TEST(Battle, TheSpeedFollowsThePlayersLevel)
 	resetAccount();
 }
 
+TEST(Dialogue, LinesOfAGuideAndOfTheQueueEndApart)
+{
+	BattleStage screen;
+	DialogCmd guided(DialogLine{"苏帆", "点这里。"});
+	auto &dialogues = DialogManager::getInstance();
+	dialogues.startCmd(guided);
+	BattleStage::queue().addCmd(std::make_shared<DialogCmd>(DialogLine{"苏帆", "灯还亮着。"}));
+	screen.frame();
+	dialogues.endCmd(guided);
+	screen.frame();
+	EXPECT_TRUE(BattleStage::queue().isRuning());
+	EXPECT_TRUE(VogGetMainScene().childByName("dialog"));
+	BattleStage::queue().clear();
+}
+
 TEST(Dialogue, EndsItsCommandHoweverItGoes)
 {
 	BattleStage screen;

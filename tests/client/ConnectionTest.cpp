@@ -16,6 +16,7 @@ protected:
 	}
 	static void buy() { request(SEND_SHOP, C_ITEMSHOP_CLICK_OK).i(5).send(); }
 	int purchases() const { return sentTimes(SEND_SHOP, C_ITEMSHOP_CLICK_OK); }
+	int logins() const { return sentTimes(SEND_LOGIN, C_LOGIN_MZLOGIN); }
 };
 
 TEST_F(ConnectionTest, LeadsFromTheTitleToTheGame)
@@ -86,11 +87,18 @@ TEST_F(ConnectionTest, KeepsTheRequestThatItBrokeOn)
 	logIn();
 	breakLink();
 	Clock::advance(120);
-	buy();
+	request(SEND_FRIEND, C_FRIEND_DELETE).i(5).send();
+	pass(1);
+	buy(); // a later tap takes its place; what one tap asks for stays together
+	request(SEND_SHOP, C_ITEMSHOP_REQ_FORM).send();
+	notify(request(SEND_UI, C_CHAT_FORM_REQUEST).i(0));
 	pass(1);
 	EXPECT_EQ(purchases(), 0);
 	server->outcome = ConnectState_ok;
 	ASSERT_TRUE(until([&] { return purchases() == 1; }));
+	EXPECT_EQ(sentTimes(SEND_SHOP, C_ITEMSHOP_REQ_FORM), 1);
+	EXPECT_EQ(sentTimes(SEND_FRIEND, C_FRIEND_DELETE), 0);
+	EXPECT_EQ(sentTimes(SEND_UI, C_CHAT_FORM_REQUEST), 0);
 	ByteReader login = lastSent(SEND_LOGIN, C_LOGIN_MZLOGIN);
 	for (int i = 0; i < 6; i++)
 		login.s();
@@ -110,6 +118,60 @@ TEST_F(ConnectionTest, ConnectsAnewWhenNoAnswerComes)
 	pass(3);
 	EXPECT_FALSE(isWaiting());
 	EXPECT_EQ(server->attempts.size(), 2u);
+}
+
+// A server that accepts every connection and never says a word: two tries, then the player decides.
+TEST_F(ConnectionTest, AsksWhenTheServerStaysSilent)
+{
+	startWithAccount();
+	logIn();
+	silent = true;
+	server->breakOff();
+	buy();
+	pass(25);
+	EXPECT_EQ(server->attempts.size(), 3u);
+	ASSERT_EQ(textOf("cancel"), "退出");
+	pass(30);
+	EXPECT_EQ(server->attempts.size(), 3u);
+	silent = false;
+	tap("bt_ok");
+	ASSERT_TRUE(until([&] { return purchases() == 1; }));
+}
+
+// The password was changed elsewhere: the player reads why he can't go on, and can log in anew.
+TEST_F(ConnectionTest, GoesBackToTheTitleWhenTheServerDoesNotKnowThePlayerAnyMore)
+{
+	startWithAccount();
+	logIn();
+	server->reply(REC_UI, S_UI_TOPBOARD_2S, ByteWriter().s("背包已满")); // any other refusal
+	pass(3);
+	EXPECT_TRUE(GameUIManager::isOpen("MainUI"));
+	silent = true;
+	server->breakOff();
+	buy();
+	ASSERT_TRUE(until([&] { return logins() == 2; }));
+	server->reply(REC_UI, S_UI_TOPBOARD_2S, ByteWriter().s("账号或密码不对"));
+	frame();
+	EXPECT_EQ(textOf("text"), "账号或密码不对");
+	EXPECT_EQ(client->state(), GameState_Cover);
+	reachTitle();
+}
+
+// The role was made, but the answer got lost: "you have a role already" would be all that the player ever hears.
+TEST_F(ConnectionTest, FindsTheRoleWhoseAnswerWasLost)
+{
+	silent = true;
+	startWithAccount();
+	tap("bt_ok");
+	ASSERT_TRUE(until([&] { return logins() == 1; }));
+	server->reply(REC_LOGIN, S_LOGIN_LOGININFO, ByteWriter().i(7).s("lan").s("").i(-1).s("").s(""));
+	frame();
+	open("UI_selectrole");
+	request(SEND_LOGIN, C_LOGIN_CREATEPLAYER).send();
+	silent = false;
+	EXPECT_TRUE(opens("MainUI"));
+	EXPECT_EQ(logins(), 2);
+	EXPECT_FALSE(GameUIManager::isOpen("UI_selectrole"));
 }
 
 // One lost answer must not lock the way in.
@@ -152,9 +214,13 @@ TEST_F(ConnectionTest, SaysWhyAServerCannotBeEntered)
 		const char *list, *chosen;
 		std::string said; // or where it connects
 	} cases[] = {
-		{"01@a=维护,123456789host:2000", "01", maintained},	 {"01@a=离线", "01", offline},
-		{"01@a=维护\nnews=一小时后", "01", "一小时后"},		 {"01@a=开放", "01", offline},
-		{"01@a=开放,123456789host:8", "01", offline},		 {"01@a=开放", "07", "请先选择服务器"},
+		{"01@a=维护,123456789host:2000", "01", maintained},
+		{"01@a=离线", "01", offline},
+		{"01@a=维护\nnews=一小时后", "01", "一小时后"},
+		{"01@a=开放", "01", offline},
+		{"01@a=维护", "01", maintained},
+		{"01@a=开放,123456789host:8", "01", offline},
+		{"01@a=开放", "07", "请先选择服务器"},
 		{"01@a=开放,123456789host:2000", "01", "host:2000"},
 	};
 	client->start();
@@ -231,6 +297,9 @@ TEST_F(ConnectionTest, EntersByItselfAfterTenSecondsOnTop)
 	pass(8);
 	open("UI_serverList", Nothing{});
 	pass(5);
+	Clock::advance(60); // in the background
+	frame();
+	EXPECT_TRUE(server->attempts.empty());
 	GameUIManager::closeUIFormByName("UI_serverList");
 	pass(8);
 	EXPECT_TRUE(server->attempts.empty());

@@ -14,6 +14,7 @@ protected:
 		EXPECT_TRUE(GameUIManager::openForms().empty());
 		EXPECT_FALSE(CmdManager::getInstance().isRuning());
 		EXPECT_FALSE(Connection::getInstance().busy());
+		EXPECT_FALSE(server->isContented()) << "late answers would reach the title";
 		EXPECT_EQ(client->stage.timeScale, 1);
 		reachTitle();
 		pass(6); // a loading screen that went on would have ended by now

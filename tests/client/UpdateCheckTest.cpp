@@ -1,5 +1,9 @@
 #include "ClientTest.h"
 
+#include "update/checkUpdate.h"
+
+#include <fstream>
+
 class UpdateCheckTest : public ClientTest
 {
 protected:
@@ -117,4 +121,18 @@ TEST_F(UpdateCheckTest, BelongsToItsTitle)
 	reachTitle();
 	pass(1);
 	EXPECT_EQ(GameUIManager::openForms().size(), 1u);
+}
+
+// Updates are taken over http only where the build's settings say so.
+TEST_F(UpdateCheckTest, TrustsPlainHostsOnlyWhereTheSettingsDo)
+{
+	const std::string plain = "http://updates.example/1.2.21.zip";
+	client->start();
+	ASSERT_TRUE(until([&] { return !downloader->asked.empty(); }));
+	EXPECT_FALSE(UpdateDownloader::trusts(plain));
+	std::ofstream(folder.path + "/config.json") << R"({"plainUpdates": true})";
+	loadQyxConfig();
+	updateVersion([] {});
+	EXPECT_TRUE(UpdateDownloader::trusts(plain));
+	UpdateDownloader::allowPlain = false;
 }

@@ -19,8 +19,9 @@ struct ResultScreens
 			return won("UI_zhandoushengli", StageVictory{over, session.lastLevel, session.lastExp});
 		return over.result == 2 && lost(over.msg);
 	}
-	bool operator()(const SnatchResult &over) const
+	bool operator()(SnatchResult over) const
 	{
+		over.fight_again = session.fight_again;
 		return over.iswin > 0 ? won("UI_grabResult", over) : lost(over.msg);
 	}
 	bool operator()(const WorldBossOver &over) const { return show("UI_rabbit_fight_result", over); }

@@ -20,7 +20,8 @@ void UI_zhuanju::create()
 			return;
 		front().endLoginAttempt();
 		closeForm();
-		if (front().state() == GameState_Gameing)
+		// On the role screen the answer that was lost may have been the new role: the login tells.
+		if (front().state() == GameState_Gameing || GameUIManager::isOpen("UI_selectrole"))
 			net();
 	});
 }

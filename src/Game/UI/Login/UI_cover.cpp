@@ -120,10 +120,10 @@ void UI_cover::enterByItself()
 	if (waitingSince == 0) {
 		if (sdk_isSignedIn())
 			waitingSince = now;
+	} else if (GameUIManager::getCurForm().get() != this) {
+		waitingSince = now;
 	} else if (now - waitingSince >= secondsBeforeEntry) {
 		entered = true;
 		enter();
-	} else if (GameUIManager::getCurForm().get() != this) {
-		waitingSince = now;
 	}
 }

@@ -1,11 +1,16 @@
 #include "Game/UI/MapFight/StageRoad.h"
 
 #include "Game/Fight/Fight.h"
+#include "Game/tables/Tables.h"
 #include "Game/UI/GameUIManager.h"
 #include "Game/UI/MapFight/StageMap.h"
 #include "message/Request.h"
 
-std::string mapOfChapter(int chapterId) { return chapterId > 71000 ? "UI_jy_selectboss" : "UI_selectboss"; }
+std::string mapOfChapter(int chapterId)
+{
+	const FuBenCfg *chapter = getFuBenCfg(chapterId);
+	return chapter && chapter->kind() == ChapterKind::Elite ? "UI_jy_selectboss" : "UI_selectboss";
+}
 
 void comeBackTo(const std::string &map, std::function<Payload(Point)> with)
 {

@@ -15,7 +15,8 @@ struct ChapterMap
 	Point position = {};
 };
 
-// The screen with a chapter's map.
+// The screen with the map of a chapter of the story or its elite twin. Families and events have maps of their own, and
+// use `comeBackTo`.
 std::string mapOfChapter(int chapterId);
 
 // Asks the server for a stage, counted from 1; its answer opens the preparation. A battle that begins there closes the
