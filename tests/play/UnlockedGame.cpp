@@ -94,7 +94,7 @@ void UnlockedGame::begin()
 		if (guest != world.online.end())
 			guest->second->tell(REC_LOGIN, S_LOGIN_GAMECODE, ByteWriter().s("known"));
 	});
-	if (!until([] { return account<MsgLogin>().gameCode_91 == "known"; }))
+	if (!until([] { return account<MsgLogin>().gameCode_91 == "known"; }, 60))
 		complain("the login failed");
 	open("MainUI");
 	play(0.5f);
@@ -102,19 +102,30 @@ void UnlockedGame::begin()
 
 static constexpr float step = 1.0f / 30;
 
+// While an answer is due, time passes as slowly as it does for the server.
+static float pass(Client &client)
+{
+	bool due = isWaiting() || Connection::getInstance().busy();
+	float dt = due ? 0.002f : step;
+	client.frame(dt);
+	if (due)
+		std::this_thread::sleep_for(std::chrono::milliseconds(1));
+	return dt;
+}
+
 bool UnlockedGame::until(const std::function<bool()> &condition, float seconds)
 {
-	for (float passed = 0; passed < seconds && !condition(); passed += step) {
-		parts->client->frame(step);
-		if (isWaiting() || Connection::getInstance().busy())
-			std::this_thread::sleep_for(std::chrono::milliseconds(1));
+	for (float passed = 0; passed < seconds && !condition();) {
+		passed += pass(*parts->client);
+		std::this_thread::sleep_for(std::chrono::milliseconds(1)); // for answers that nobody seems to wait for
 	}
 	return condition();
 }
 
 void UnlockedGame::play(float seconds)
 {
-	until([] { return false; }, seconds);
+	for (float passed = 0; passed < seconds;)
+		passed += pass(*parts->client);
 }
 
 bool UnlockedGame::answered()

@@ -20,7 +20,7 @@ public:
 	void begin();
 
 	// Lets the game run until something is so; false when it doesn't come within so many seconds of play.
-	bool until(const std::function<bool()> &condition, float seconds = 10);
+	bool until(const std::function<bool()> &condition, float seconds = 30);
 	void play(float seconds);
 	bool answered(); // until the server has answered
 

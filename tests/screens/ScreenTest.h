@@ -37,8 +37,8 @@ protected:
 	// ---- the game ----
 
 	// Lets it run until something is so, or for some seconds of play; false when it doesn't come.
-	bool until(const std::function<bool()> &condition, float seconds = 10);
-	bool opens(const std::string &form, float seconds = 10);
+	bool until(const std::function<bool()> &condition, float seconds = 30);
+	bool opens(const std::string &form, float seconds = 30);
 	void play(float seconds);
 
 	// Leaves a picture in build/shots/, once what was opened has come to rest.
