@@ -21,17 +21,25 @@ static void unlock(devserver::Account &account)
 {
 	account.level = 80;
 	account.silver = 88'888'888;
-	account.gold = account.soul = 888'888;
+	account.gold = account.soul = account.honour = account.magatama = 888'888;
+	account.familyCoins = account.peakCoins = account.peakPoints = 88'888;
+	int &guid = account.lastGuid;
 	for (const CardCfg &card : tables().all<CardCfg>())
 		if (card.id != account.cards[0].dataId)
-			account.cards.push_back({++account.lastGuid, card.id, 60});
+			account.cards.push_back({++guid, card.id, 60});
 	for (int place = 0; place < 6; place++) {
 		devserver::Card &fighter = account.cards[size_t(place)];
 		fighter.slot = place;
 		account.order[size_t(place)] = fighter.guid;
 	}
 	for (const GearCfg &gear : tables().all<GearCfg>())
-		account.gears.push_back({++account.lastGuid, gear.id, 20});
+		account.gears.push_back({++guid, gear.id, 20});
+	for (const TreasureCfg &treasure : tables().all<TreasureCfg>())
+		account.treasures.push_back({++guid, treasure.id, 10});
+	for (const JewCfg &jewel : tables().all<JewCfg>())
+		account.jewels.push_back({++guid, jewel.id});
+	for (const PieceCfg &piece : tables().all<PieceCfg>())
+		account.pieces.push_back({++guid, piece.id, 10});
 	for (const ItemCfg &item : tables().all<ItemCfg>())
 		account.give(item.id, 30);
 	for (const FuBenCfg &chapter : tables().all<FuBenCfg>())
