@@ -85,8 +85,10 @@ TEST(Battle, CanBeWatchedAgainFromItsFirstWave)
 	screen.pass(0.1f);
 	ASSERT_TRUE(BattleStage::battle());
 	EXPECT_EQ(BattleStage::battle()->m_step, 1);
+	EXPECT_TRUE(fightSession()->fight_again);
 	EXPECT_TRUE(findWidget(*BattleStage::battle()->layer, "skip")->visible);
 	EXPECT_EQ(play(screen), 2);
+	EXPECT_FALSE(fightSession()->fight_again);
 	screen.pass(0.1f);
 	EXPECT_FALSE(BattleStage::queue().isRuning());
 }

@@ -28,9 +28,9 @@ void queueFight()
 
 void Fight_Again()
 {
+	GameUIManager::closeUIFormByName("FightLayer");
 	fightSession()->fight_again = true;
 	fightSession()->canjump = true;
-	GameUIManager::closeUIFormByName("FightLayer");
 	queueFight();
 }
 

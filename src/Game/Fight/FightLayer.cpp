@@ -99,6 +99,7 @@ void FightLayer::rise()
 void FightLayer::free()
 {
 	playback.clear();
+	session->fight_again = false; // what comes without a shown battle is no replay
 	CmdManager::getInstance().removeCmdRuner(CmdType::Fight, &holder);
 	FightSpeed::keep();
 	SoundManager::lastBgSound();
