@@ -83,6 +83,8 @@ static SDL_Color blended(const Ink &ink)
 void Canvas::part(const std::shared_ptr<Page> &page, const Rect &source, const Rect &where, const Affine &matrix,
 				  const Ink &ink)
 {
+	if (source.width <= 0 || source.height <= 0)
+		return; // its pixels are still to come
 	// Corners from the upper left one, clockwise.
 	Point lower = matrix * Point{where.x, where.y};
 	Point along{matrix.a * where.width, matrix.b * where.width}, up{matrix.c * where.height, matrix.d * where.height};
@@ -134,6 +136,8 @@ void Canvas::part(const std::shared_ptr<Page> &page, const Rect &source, const R
 
 void Canvas::picture(const Picture &picture, const Rect &where, const Affine &matrix, const Ink &ink)
 {
+	if (picture.source.width <= 0)
+		return;
 	if (!picture.slice) {
 		// The air lies outside of the rectangle and grows with it.
 		float wide = where.width / (picture.size.width - 2 * picture.air);

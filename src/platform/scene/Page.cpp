@@ -17,8 +17,13 @@ static SDL_BlendMode overlay()
 	return mode;
 }
 
+static size_t usedBytes = 0;
+
+size_t textureBytes() { return usedBytes; }
+
 Page::Page(int width, int height, bool shared, bool target) : width(width), height(height)
 {
+	usedBytes += size_t(width) * height * 4;
 	SDL_Renderer *renderer = hasStage() ? stage().renderer : nullptr;
 	if (renderer) {
 		texture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32,
@@ -38,6 +43,7 @@ Page::Page(int width, int height, bool shared, bool target) : width(width), heig
 
 Page::~Page()
 {
+	usedBytes -= size_t(width) * height * 4;
 	if (texture && hasStage() && stage().renderer)
 		SDL_DestroyTexture(texture);
 }

@@ -65,5 +65,8 @@ struct Stored
 };
 Stored storePixels(SDL_Surface *surface, const Rect &part);
 
+// What all pages take up on the graphics card.
+size_t textureBytes();
+
 // Forgets the shared pages; those still in use stay alive with their pictures.
 void forgetPages();

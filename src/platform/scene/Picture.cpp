@@ -3,18 +3,19 @@
 #include "platform/base/Json.h"
 #include "platform/base/Log.h"
 #include "platform/native/Files.h"
+#include "platform/scene/Decoder.h"
 #include "platform/scene/Page.h"
 #include "platform/scene/Stage.h"
 
 #include <SDL.h>
-#include <SDL_image.h>
 
 #include <algorithm>
 #include <array>
+#include <fstream>
 #include <unordered_map>
 
 namespace {
-using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
+using Decoder::Pixels;
 
 // What a sheet tells of one of its frames.
 struct Frame
@@ -30,12 +31,21 @@ struct Sheet
 {
 	std::string texture; // full path; empty when it can't be read
 	std::unordered_map<std::string, Frame> frames;
-	Surface pixels{nullptr, SDL_FreeSurface};
+	Pixels pixels;
 	std::weak_ptr<const Picture> whole;
 	std::unordered_map<std::string, PicturePtr> shown;
 };
 
 constexpr int largestWhole = 1024;
+constexpr size_t keptTextures = 200'000'000; // bytes: below this, pictures that nobody shows are kept for the next time
+
+// A picture that is given away before its pixels are there. Until then nothing of it is drawn.
+struct Awaited
+{
+	std::weak_ptr<Picture> picture;
+	std::string file;
+	std::function<PicturePtr()> make;
+};
 
 struct Library
 {
@@ -48,7 +58,8 @@ struct Library
 
 	// The file that was made grey last: a screen often greys several frames of one sheet. Kept for the frame.
 	std::string greyFile;
-	Surface grey{nullptr, SDL_FreeSurface};
+	Pixels grey;
+	std::vector<Awaited> awaited;
 };
 
 Library &library()
@@ -60,38 +71,12 @@ Library &library()
 // Without a renderer no pixels are needed, and a whole battle loads in no time.
 bool draws() { return hasStage() && stage().renderer; }
 
-// Colours are multiplied by alpha once here, so that edges stay clean when pictures are scaled.
-void multiplyByAlpha(SDL_Surface &surface)
+Pixels loadSurface(const std::string &path)
 {
-	for (int y = 0; y < surface.h; y++) {
-		auto *pixel = static_cast<uint8_t *>(surface.pixels) + y * surface.pitch;
-		for (int x = 0; x < surface.w; x++, pixel += 4) {
-			int alpha = pixel[3];
-			if (alpha == 255)
-				continue;
-			for (int channel = 0; channel < 3; channel++)
-				pixel[channel] = uint8_t((pixel[channel] * alpha + 127) / 255);
-		}
-	}
-}
-
-Surface prepared(SDL_Surface *loaded)
-{
-	Surface surface(nullptr, SDL_FreeSurface);
+	Pixels loaded = Decoder::take(path);
 	if (!loaded)
-		return surface;
-	surface.reset(SDL_ConvertSurfaceFormat(loaded, SDL_PIXELFORMAT_RGBA32, 0));
-	if (surface)
-		multiplyByAlpha(*surface);
-	return surface;
-}
-
-Surface loadSurface(const std::string &path)
-{
-	Surface loaded(IMG_Load(path.c_str()), SDL_FreeSurface);
-	if (!loaded)
-		logOnce(path + ": not a picture: " + SDL_GetError());
-	return prepared(loaded.get());
+		logOnce(path + ": not a picture");
+	return loaded;
 }
 
 PicturePtr store(SDL_Surface &surface, const Rect &part)
@@ -103,6 +88,26 @@ PicturePtr store(SDL_Surface &surface, const Rect &part)
 	picture->source = stored.source;
 	picture->size = {part.width, part.height};
 	return picture;
+}
+
+bool comesLater(const Picture &picture) { return picture.source.width <= 0; }
+
+void await(const std::shared_ptr<Picture> &picture, const std::string &file, std::function<PicturePtr()> make)
+{
+	picture->page = Pictures::white()->page;
+	library().awaited.push_back({picture, file, std::move(make)});
+	Decoder::begin(file);
+}
+
+// The size that a PNG file tells in its first bytes.
+std::optional<Size> sizeOf(const std::string &path)
+{
+	std::array<unsigned char, 24> head{};
+	std::ifstream file(path, std::ios::binary);
+	if (!file.read(reinterpret_cast<char *>(head.data()), head.size()) || head[1] != 'P' || head[12] != 'I')
+		return {};
+	auto number = [&head](size_t at) { return float(head[at + 1] << 16 | head[at + 2] << 8 | head[at + 3]); };
+	return Size{number(16), number(20)};
 }
 
 template <size_t count> std::array<float, count> numbers(const Json &list)
@@ -190,6 +195,22 @@ bool liesIn(const Rect &part, Size whole)
 }
 
 // Nothing when the sheet's picture can't be read, or is smaller than the sheet tells.
+PicturePtr cutFrame(Sheet &sheet, const Frame &frame);
+
+// What a frame is, whatever its pixels are.
+void describe(Picture &picture, const Sheet &sheet, const Frame &frame)
+{
+	picture.size = {frame.rect.width, frame.rect.height};
+	if (frame.trim) {
+		picture.size = {frame.trim->width, frame.trim->height};
+		picture.offset = {frame.trim->x, frame.trim->height - frame.trim->y - frame.rect.height};
+	}
+	picture.slice = frame.slice;
+	picture.air = frame.air;
+	picture.file = sheet.texture;
+	picture.part = frame.rect;
+}
+
 PicturePtr cutFrame(Sheet &sheet, const Frame &frame)
 {
 	auto picture = std::make_shared<Picture>();
@@ -209,24 +230,22 @@ PicturePtr cutFrame(Sheet &sheet, const Frame &frame)
 			logOnce(sheet.texture + ": smaller than its sheet tells");
 		return nullptr;
 	}
-	picture->size = {frame.rect.width, frame.rect.height};
-	if (frame.trim) {
-		picture->size = {frame.trim->width, frame.trim->height};
-		picture->offset = {frame.trim->x, frame.trim->height - frame.trim->y - frame.rect.height};
-	}
-	picture->slice = frame.slice;
-	picture->air = frame.air;
-	picture->file = sheet.texture;
-	picture->part = frame.rect;
+	describe(*picture, sheet, frame);
 	return picture;
 }
 
 PicturePtr frameOf(const std::shared_ptr<Sheet> &sheet, const std::string &name, const Frame &frame)
 {
 	PicturePtr &known = sheet->shown[name];
-	if (!known)
-		known = cutFrame(*sheet, frame);
-	return known;
+	if (known)
+		return known;
+	bool later = Decoder::mayComeLater && draws() && !sheet->texture.empty() && !sheet->pixels;
+	if (!later || sheet->whole.lock())
+		return known = cutFrame(*sheet, frame);
+	auto picture = std::make_shared<Picture>();
+	describe(*picture, *sheet, frame);
+	await(picture, sheet->texture, [sheet, frame] { return cutFrame(*sheet, frame); });
+	return known = picture;
 }
 
 void readLooseSlices()
@@ -252,13 +271,21 @@ PicturePtr loadFile(const std::string &name)
 	std::string path = VogGetFullPath(name);
 	if (path.empty())
 		return nullptr;
-	Surface surface = loadSurface(path);
-	if (!surface)
+	auto load = [path]() -> PicturePtr {
+		Pixels pixels = loadSurface(path);
+		return pixels ? store(*pixels, {0, 0, float(pixels->w), float(pixels->h)}) : nullptr;
+	};
+	auto picture = std::make_shared<Picture>();
+	if (auto size = Decoder::mayComeLater && draws() ? sizeOf(path) : std::nullopt) {
+		picture->size = *size;
+		await(picture, path, load);
+	} else if (PicturePtr loaded = load()) {
+		*picture = *loaded;
+	} else {
 		return nullptr;
-	Rect whole{0, 0, float(surface->w), float(surface->h)};
-	auto picture = std::make_shared<Picture>(*store(*surface, whole));
+	}
 	picture->file = path;
-	picture->part = whole;
+	picture->part = {0, 0, picture->size.width, picture->size.height};
 	readLooseSlices();
 	if (auto margins = library().slices.find(name); margins != library().slices.end()) {
 		picture->slice = margins->second.first;
@@ -357,7 +384,7 @@ static SDL_Surface *greyPixels(const std::string &file)
 
 PicturePtr Pictures::grey(const PicturePtr &picture)
 {
-	if (!picture || picture->greyCopy || picture->file.empty() || !draws())
+	if (!picture || picture->greyCopy || picture->file.empty() || !draws() || comesLater(*picture))
 		return picture && picture->greyCopy ? picture->greyCopy : picture;
 	SDL_Surface *pixels = greyPixels(picture->file);
 	if (!pixels)
@@ -375,7 +402,7 @@ PicturePtr Pictures::white()
 {
 	PicturePtr &white = library().white;
 	if (!white) {
-		Surface surface(SDL_CreateRGBSurfaceWithFormat(0, 8, 8, 32, SDL_PIXELFORMAT_RGBA32), SDL_FreeSurface);
+		Pixels surface(SDL_CreateRGBSurfaceWithFormat(0, 8, 8, 32, SDL_PIXELFORMAT_RGBA32), SDL_FreeSurface);
 		SDL_FillRect(surface.get(), nullptr, 0xFFFFFFFF);
 		auto picture = std::make_shared<Picture>(*store(*surface, {0, 0, 8, 8}));
 		picture->source = {picture->source.x + 2, picture->source.y + 2, 4, 4};
@@ -386,7 +413,7 @@ PicturePtr Pictures::white()
 
 PicturePtr Pictures::fromSurface(SDL_Surface *surface, float scale)
 {
-	Surface own = prepared(surface);
+	Pixels own = Decoder::prepared(surface);
 	if (!own)
 		return nullptr;
 	auto picture = std::make_shared<Picture>(*store(*own, {0, 0, float(own->w), float(own->h)}));
@@ -404,9 +431,8 @@ void Pictures::forgetUnusedNow()
 		all.greyFile.clear();
 		all.grey.reset();
 	}
-	if (!all.forget)
+	if (!std::exchange(all.forget, false) || textureBytes() < keptTextures)
 		return;
-	all.forget = false;
 	auto unused = [](const auto &entry) { return entry.second.use_count() <= 1; };
 	std::erase_if(all.files, unused);
 	for (auto &[path, sheet] : all.sheets) {
@@ -418,8 +444,27 @@ void Pictures::forgetUnusedNow()
 	}
 }
 
+void Decoder::deliver()
+{
+	constexpr uint64_t longest = 5; // milliseconds
+	uint64_t start = SDL_GetTicks64();
+	for (Awaited &awaited : std::exchange(library().awaited, {})) {
+		auto picture = awaited.picture.lock();
+		if (!picture)
+			continue;
+		if (SDL_GetTicks64() - start >= longest || works(awaited.file)) {
+			library().awaited.push_back(std::move(awaited));
+		} else if (PicturePtr made = awaited.make()) {
+			picture->page = made->page;
+			picture->room = made->room;
+			picture->source = made->source;
+		}
+	}
+}
+
 void Pictures::forgetAll()
 {
+	Decoder::forgetAll();
 	library() = Library();
 	forgetPages();
 }

@@ -1,6 +1,7 @@
 #include "platform/scene/Stage.h"
 
 #include "platform/base/Log.h"
+#include "platform/scene/Decoder.h"
 #include "platform/scene/Glyphs.h"
 
 #include <SDL.h>
@@ -62,6 +63,7 @@ Stage::Stage(const Options &options)
 		quitting = onScreen && !renderer; // nobody could end a game that isn't seen
 		SDL_StopTextInput();			  // until a text field asks for it, keys are keys
 	}
+	Decoder::mayComeLater = onScreen && renderer;
 	int wide = options.width, high = options.height;
 	if (renderer)
 		SDL_GetRendererOutputSize(renderer, &wide, &high);
@@ -221,6 +223,7 @@ void Stage::frame(float newRealDt)
 	if (finishedWork)
 		finishedWork();
 	passTime(realDt * timeScale);
+	Decoder::deliver();
 	if (!blind) {
 		drawScene();
 		if (renderer)
