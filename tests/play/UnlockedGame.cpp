@@ -1,11 +1,11 @@
 #include "play/UnlockedGame.h"
 
+#include "answers/Answers.h"
 #include "Client.h"
 #include "Game/CmdRuner.h"
 #include "Game/tables/Tables.h"
 #include "Game/UI/Boards/Waiting.h"
 #include "Game/UI/GameUIManager.h"
-#include "Guest.h"
 #include "message/Account.h"
 #include "message/Credentials.h"
 #include "message/MsgLogin.h"
@@ -46,6 +46,12 @@ static void unlock(devserver::Account &account)
 		for (int stage = 1; chapter.stage(stage); stage++)
 			account.progress[chapter.id][size_t(stage) - 1] = devserver::Cleared;
 }
+
+// Answers come in the order of the requests: once this one is answered, so is everything that was asked before.
+constexpr int echo = 8888;
+static const devserver::Answers echoes = {{SEND_LOGIN, echo, [](devserver::Guest &guest, std::string text) {
+											   guest.tell(REC_LOGIN, S_LOGIN_GAMECODE, ByteWriter().s(text));
+										   }}};
 
 struct UnlockedGame::Parts
 {
@@ -94,15 +100,8 @@ void UnlockedGame::begin()
 	credentials() = {name, "secret", true};
 	client.setState(GameState_Gameing);
 	net();
-	until([] { return !account<MsgLogin>().username.empty(); });
-
-	// Answers come in order: after this one, everything about the account is known.
-	server.visit([&](devserver::World &world) {
-		auto guest = world.online.find(world.accounts.at(name)->id);
-		if (guest != world.online.end())
-			guest->second->tell(REC_LOGIN, S_LOGIN_GAMECODE, ByteWriter().s("known"));
-	});
-	if (!until([] { return account<MsgLogin>().gameCode_91 == "known"; }, 60))
+	if (!until([] { return TcpManager::GetInstance().isContented() && !Connection::getInstance().busy(); }, 60) ||
+		!answered() || account<MsgLogin>().username != name)
 		complain("the login failed");
 	open("MainUI");
 	play(0.5f);
@@ -138,7 +137,9 @@ void UnlockedGame::play(float seconds)
 
 bool UnlockedGame::answered()
 {
-	return until([] { return !isWaiting(); });
+	std::string asked = std::to_string(++questions);
+	TcpManager::GetInstance().sendMessage(SEND_LOGIN, echo, ByteWriter().s(asked).bytes);
+	return until([&] { return account<MsgLogin>().gameCode_91 == asked; }, 60);
 }
 
 void UnlockedGame::change(const std::function<void(devserver::Account &)> &function)

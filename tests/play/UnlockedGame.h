@@ -22,7 +22,7 @@ public:
 	// Lets the game run until something is so; false when it doesn't come within so many seconds of play.
 	bool until(const std::function<bool()> &condition, float seconds = 30);
 	void play(float seconds);
-	bool answered(); // until the server has answered
+	bool answered(); // until the server has answered everything
 
 	// Changes the account on the server, between two answers. The client hears of it with the next ones.
 	void change(const std::function<void(devserver::Account &)> &function);
@@ -36,5 +36,5 @@ protected:
 private:
 	struct Parts;
 	std::unique_ptr<Parts> parts;
-	int visitors = 0;
+	int visitors = 0, questions = 0;
 };
