@@ -146,8 +146,8 @@ bool Client::open(const std::string &form, const Payload &data)
 
 void Client::tell(const std::string &form, const Payload &data)
 {
-	if (auto shown = GameUIManager::getUIFormByName(form))
-		shown->take(data);
+	if (auto shown = GameUIManager::getTopUIFormByName(form))
+		shown->hand(data);
 }
 
 void Client::tellAll(const Payload &data) { GameUIManager::tellAll(data); }

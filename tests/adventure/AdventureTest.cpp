@@ -10,6 +10,7 @@
 #include "Game/UI/MapFight/StageRoad.h"
 #include "Game/UI/MapFight/UI_selectboss.h"
 #include "Game/UI/MapFight/UI_tongguanjiangli.h"
+#include "Game/UI/Rows.h"
 #include "message/MsgFight.h"
 #include "message/UIMessage.h"
 #include "platform/widget/ListView.h"
@@ -306,20 +307,60 @@ TEST(RewardGridTest, TheBoardFitsTheRewards)
 		EXPECT_EQ(pickLayout(size_t(count), boards), board) << count;
 }
 
-TEST(TabsTest, OneOfThemIsAlwaysChosen)
+TEST(TabsTest, OneOfThemIsAlwaysChosenAndItsPageStaysAsItWas)
 {
 	BattleStage game;
 	auto layer = std::make_shared<TouchLayer>();
 	for (const char *name : {"cards", "stones"})
-		layer->make<CheckBox>().name = name;
+		layer->make<CheckBox>().make<TextLabel>("").name = "other";
+	layer->children()[0]->name = "cards", layer->children()[1]->name = "stones";
 	game.stage.scene->add(layer);
-	int shown = -1;
-	Tabs tabs(*layer, {{"cards"}, {"stones"}}, [&](int tab) { shown = tab; });
+	std::vector<Node *> built;
+	auto build = [&] { return built.emplace_back(&layer->make<Node>()); };
+	Tabs tabs(*layer, {"cards", "stones"}, {build, build});
 	tabs.select(0);
 	auto &stones = widget<CheckBox>(*layer, "stones");
+	EXPECT_TRUE(stones.childByName("other")->visible);
 	stones.tap();
-	EXPECT_EQ(shown, 1);
-	EXPECT_TRUE(stones.selected);
-	EXPECT_FALSE(stones.touchable);
+	EXPECT_TRUE(stones.selected && !stones.touchable && !stones.childByName("other")->visible);
 	EXPECT_FALSE(widget<CheckBox>(*layer, "cards").selected);
+	tabs.select(0);
+	tabs.select(7);
+	ASSERT_EQ(built.size(), 2u);
+	EXPECT_TRUE(built[0]->visible && !built[1]->visible);
+}
+
+// A reply shortens the list, and another tab takes its place: neither may reach for rows that are gone.
+TEST(RowsTest, KeepTheirRecords)
+{
+	BattleStage game;
+	auto layer = std::make_shared<TouchLayer>();
+	auto &place = layer->make<Panel>(Size{600, 600});
+	place.name = "place";
+	game.stage.scene->add(layer);
+	std::vector<std::string> filled, tapped;
+	Rows<std::string> names(*layer, "place", "ui_fuben_list",
+							[&](Widget &, const std::string &name) { filled.push_back(name); });
+	names.onTap([&](const std::string &name) { tapped.push_back(name); });
+	names.whenEmpty("nobody");
+	names.show({"Lan", "Miren"});
+	Ref second = names.list().row(1);
+	second->tap();
+	names.show({"Garu"});
+	EXPECT_EQ(filled, (std::vector<std::string>{"Lan", "Miren", "Garu"}));
+	second->tap();
+	EXPECT_EQ(tapped, std::vector<std::string>{"Miren"});
+	names.show({});
+	EXPECT_TRUE(names.list().childByName("emptyLine"));
+
+	names.show({"Lan", "Miren"});
+	filled.clear();
+	std::vector<int> counted;
+	place.name = "";
+	names.list().name = "place";
+	Rows<int> numbers(*layer, "place", "ui_fuben_list",
+					  [&](Widget &, int number, int index) { counted.push_back(number + index); });
+	numbers.show({7, 8, 9});
+	EXPECT_TRUE(filled.empty());
+	EXPECT_EQ(counted, (std::vector<int>{7, 9, 11}));
 }

@@ -132,7 +132,7 @@ TEST_F(ScreensTest, LieInTheOrderOfTheirHeightAndHideWhatTheyCover)
 	::open("A");
 	TestForm::does["create"] = [](TestForm &form) {
 		form.z = 3;
-		form.isDrawEnable = false;
+		form.fillsWindow = true;
 	};
 	::open("B");
 	::open("C");

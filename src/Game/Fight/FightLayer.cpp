@@ -29,7 +29,7 @@ void FightLayer::create()
 	session = fightSession();
 	fighttype = session->fighttype;
 	z = UIZ_TopCaiDan;
-	isDrawEnable = false;
+	fillsWindow = true;
 	seedRandom(uint32_t(session->map)); // the same record looks the same every time
 	beforeFight();
 	FightSpeed::restore();

@@ -6,8 +6,11 @@
 #include "Game/Cons/Words.h"
 #include "Game/UI/GameUIManager.h"
 #include "message/Front.h"
+#include "platform/base/Log.h"
 #include "platform/scene/Stage.h"
 #include "QyxConfig.h"
+
+#include <algorithm>
 
 void BaseForm::create()
 {
@@ -28,20 +31,6 @@ void BaseForm::after(float seconds, std::function<void()> function)
 	stage().after(seconds, life, std::move(function));
 }
 
-UIListViewExTwo &BaseForm::virtualList(std::string_view widgetName, const std::string &row,
-									   std::function<void(Widget &row, int index)> fill)
-{
-	Widget &place = widget(widgetName);
-	auto *list = dynamic_cast<UIListViewExTwo *>(&place);
-	if (!list) {
-		list = &place.make<UIListViewExTwo>();
-		list->resize(place.size);
-	}
-	list->setItemModel(row);
-	list->onFill(std::move(fill));
-	return *list;
-}
-
 void BaseForm::take(const Payload &payload)
 {
 	known.insert_or_assign(payload.type, payload);
@@ -49,6 +38,15 @@ void BaseForm::take(const Payload &payload)
 	for (auto &listener : told)
 		if (listener.type == payload.type && !closed())
 			listener.function(payload);
+}
+
+void BaseForm::hand(const Payload &payload)
+{
+	take(payload);
+	bool heard = std::any_of(listeners.begin(), listeners.end(),
+							 [&](const Listener &listener) { return listener.type == payload.type; });
+	if (!heard && !asked.contains(payload.type) && payload.type != typeid(Nothing))
+		logOnce(name + " was given what it doesn't know: " + payload.type.name());
 }
 
 void BaseForm::closeForm() { GameUIManager::closeUIForm(this); }
@@ -84,6 +82,8 @@ Widget *BaseForm::getWidget(std::string_view widgetName)
 {
 	if (Widget *found = getMainMenuBtn(widgetName))
 		return found;
+	if (auto known = findable.find(widgetName); known != findable.end())
+		return known->second();
 	return layer ? findWidget(*layer, widgetName) : nullptr;
 }
 
@@ -96,13 +96,16 @@ std::map<std::string, FormMaker> &UIFORM()
 bool open(const std::string &form, const Payload &data)
 {
 	auto maker = UIFORM().find(form);
-	bool isToCome = maker != UIFORM().end() && !maker->second;
-	if (isToCome && !GameUIManager::tooEarly(form))
+	bool isBuilt = maker != UIFORM().end() && maker->second;
+	if (!isBuilt && !GameUIManager::tooEarly(form))
 		front().toast(comesSoon);
-	if (isToCome)
-		return false;
 	UICommandSet cmd(form, data);
-	return GameUIManager::openForm(cmd) != nullptr;
+	return isBuilt && GameUIManager::openForm(cmd);
+}
+
+std::function<void()> lead(const std::string &form, const Payload &data)
+{
+	return [form, data] { open(form, data); };
 }
 
 void queueForm(const std::string &form, const Payload &data)

@@ -5,6 +5,8 @@
 #include "platform/widget/TouchLayer.h"
 #include "platform/widget/UIListViewExTwo.h"
 
+#include <map>
+#include <set>
 #include <typeindex>
 
 // A screen. It says in `create` what it shows and what a tap does; the screen manager opens, covers and closes it.
@@ -38,14 +40,22 @@ public:
 	bool closed() const { return life.ended(); }
 	const Owner &owner() const { return life; }
 
-	// What the tutorial looks for: in the bottom menu bar first, then in the screen.
+	// What the tutorial looks for: in the bottom menu bar first, then in the screen. `findAs` adds what has no name of
+	// its own there: a row of a list, a key of a board that opens later.
 	virtual Widget *getWidget(std::string_view widgetName);
 	Widget *getMainMenuBtn(std::string_view widgetName);
+	void findAs(const std::string &widgetName, std::function<Widget *()> find)
+	{
+		findable[widgetName] = std::move(find);
+	}
+
+	// Whether a part of the screen that the tutorial waits for is open.
+	virtual bool isShowSubForm(std::string_view) const { return false; }
 
 	std::string name; // under which it is registered
 	std::shared_ptr<TouchLayer> layer;
 	int z = 0;				  // of its layer on the main scene
-	bool isDrawEnable = true; // false: it fills the window, and what lies below isn't drawn
+	bool fillsWindow = false; // what lies below isn't drawn
 
 	// ---- what screens are written with ----
 
@@ -68,10 +78,6 @@ public:
 		return ::widget<Kind>(*layer, widgetName);
 	}
 
-	// Puts a virtual list of that row in place of a widget of the layout, which gives it its rectangle.
-	UIListViewExTwo &virtualList(std::string_view widgetName, const std::string &row,
-								 std::function<void(Widget &row, int index)> fill);
-
 	void onFrame(std::function<void(float dt)> function) { layer->onFrame(std::move(function)); }
 	void after(float seconds, std::function<void()> function);
 
@@ -87,20 +93,31 @@ public:
 							 }});
 	}
 
-	// What the screen was opened with or told last of this type, if it was.
-	template <typename News> const News *given() const
+	// What the screen was opened with or told last of this type; `ifGiven` tells whether it was.
+	template <typename News> News given(News otherwise = {}) const
 	{
+		auto *found = ifGiven<News>();
+		return found ? *found : otherwise;
+	}
+	template <typename News> const News *ifGiven() const
+	{
+		asked.insert(typeid(News));
 		auto found = known.find(typeid(News));
 		return found == known.end() ? nullptr : found->second.as<News>();
 	}
 
 	void take(const Payload &payload);
 
+	// The same for what is meant for this very screen: the log tells when it has no use for it.
+	void hand(const Payload &payload);
+
 private:
 	friend struct GameUIManager;
 	void wireClose();
 
 	std::map<std::type_index, Payload> known;
+	mutable std::set<std::type_index> asked;
+	std::map<std::string, std::function<Widget *()>, std::less<>> findable;
 
 	struct Listener
 	{
@@ -120,8 +137,11 @@ template <typename Form> void registerForm(const std::string &name)
 }
 
 // Takes the player to a screen at once and tells whether it opened: a feature may still be closed, or only be
-// announced.
+// announced. Either is said.
 bool open(const std::string &form, const Payload &data = Nothing{});
+
+// What a key does that leads to a screen: `onTap("btn_army", lead("UI_team"));`
+std::function<void()> lead(const std::string &form, const Payload &data = Nothing{});
 
 // Opens it when everything that is queued is over.
 void queueForm(const std::string &form, const Payload &data = Nothing{});

@@ -57,7 +57,7 @@ std::shared_ptr<BaseForm> GameUIManager::openForm(UICommandSet &cmd)
 	cmd.ui = form;
 	form->wireClose();
 	show(form);
-	form->take(cmd.data);
+	form->hand(cmd.data);
 	form->startCmd(cmd);
 	return form;
 }
@@ -70,6 +70,12 @@ std::shared_ptr<BaseForm> GameUIManager::getUIFormByName(const std::string &name
 		if (form->name == name)
 			return form;
 	return nullptr;
+}
+
+std::shared_ptr<BaseForm> GameUIManager::getTopUIFormByName(const std::string &name)
+{
+	auto found = std::find_if(forms.rbegin(), forms.rend(), [&](const auto &form) { return form->name == name; });
+	return found == forms.rend() ? nullptr : *found;
 }
 
 std::shared_ptr<BaseForm> GameUIManager::getCurForm() { return forms.empty() ? nullptr : forms.back(); }
@@ -154,7 +160,7 @@ void GameUIManager::resetShow()
 	bool covered = false;
 	for (auto form = forms.rbegin(); form != forms.rend(); ++form) {
 		(*form)->layer->visible = !covered;
-		covered = covered || !(*form)->isDrawEnable;
+		covered = covered || (*form)->fillsWindow;
 	}
 }
 

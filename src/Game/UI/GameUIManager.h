@@ -14,7 +14,8 @@ struct GameUIManager
 	static bool tooEarly(const std::string &feature);
 
 	static std::shared_ptr<BaseForm> getUIFormByName(const std::string &name); // the lowest of that name
-	static std::shared_ptr<BaseForm> getCurForm();							   // the topmost
+	static std::shared_ptr<BaseForm> getTopUIFormByName(const std::string &name);
+	static std::shared_ptr<BaseForm> getCurForm(); // the topmost of all
 	static bool isOpen(const std::string &name) { return getUIFormByName(name) != nullptr; }
 	static const std::vector<std::shared_ptr<BaseForm>> &openForms();
 

@@ -2,15 +2,15 @@
 
 #include "engine/SoundManager.h"
 #include "platform/widget/Lookup.h"
+#include "platform/widget/TextLabel.h"
 
-Tabs::Tabs(Node &screen, const std::vector<Tab> &tabs, std::function<void(int)> onSelect) : row(std::make_shared<Row>())
+Tabs::Tabs(Node &screen, const std::vector<std::string> &boxes, std::function<void(int)> onSelect)
+	: row(std::make_shared<Row>())
 {
 	row->onSelect = std::move(onSelect);
-	for (int i = 0; i < int(tabs.size()); i++) {
-		auto &box = widget<CheckBox>(screen, tabs[i].box);
+	for (int i = 0; i < int(boxes.size()); i++) {
+		auto &box = widget<CheckBox>(screen, boxes[size_t(i)]);
 		row->boxes.emplace_back(box);
-		row->captions.emplace_back(tabs[i].captionWhenOff.empty() ? nullptr
-																  : findWidget(screen, tabs[i].captionWhenOff));
 		box.onTap([row = std::weak_ptr(row), i] {
 			if (auto tabs = row.lock())
 				tabs->choose(i);
@@ -19,10 +19,37 @@ Tabs::Tabs(Node &screen, const std::vector<Tab> &tabs, std::function<void(int)> 
 	}
 }
 
+// Shows the page of a tab, which is built when it is first asked for, and hides the others.
+static std::function<void(int)> showPage(Tabs::Pages pages)
+{
+	return [pages = std::move(pages), built = std::vector<Ref<Node>>(pages.size())](int tab) mutable {
+		for (auto &page : built)
+			if (page)
+				page->visible = false;
+		Ref<Node> &page = built[size_t(tab)];
+		if (!page)
+			page = Ref(pages[size_t(tab)]());
+		if (page)
+			page->visible = true;
+	};
+}
+
+Tabs::Tabs(Node &screen, const std::vector<std::string> &boxes, Pages pages)
+	: Tabs(screen, boxes, showPage(std::move(pages)))
+{
+}
+
 void Tabs::select(int tab) const
 {
-	if (row)
+	if (row && tab >= 0 && tab < int(row->boxes.size()))
 		row->choose(tab);
+}
+
+static void showOtherCaption(const CheckBox &box, bool shown)
+{
+	for (auto &child : box.children())
+		if (dynamic_cast<TextLabel *>(child.get()))
+			child->visible = shown;
 }
 
 void Tabs::Row::choose(int tab)
@@ -30,13 +57,12 @@ void Tabs::Row::choose(int tab)
 	SoundManager::playSwitchEffect();
 	chosen = tab;
 	for (int i = 0; i < int(boxes.size()); i++) {
-		bool isChosen = i == tab;
-		if (auto *box = static_cast<CheckBox *>(boxes[i].get())) {
-			box->setSelected(isChosen);
-			box->touchable = !isChosen;
-		}
-		if (captions[i])
-			captions[i]->visible = !isChosen;
+		CheckBox *box = boxes[size_t(i)].get();
+		if (!box)
+			continue;
+		box->setSelected(i == tab);
+		box->touchable = i != tab;
+		showOtherCaption(*box, i != tab);
 	}
 	onSelect(tab);
 }

@@ -78,6 +78,14 @@ std::shared_ptr<TouchLayer> createUserInfo(bool touchable)
 	return layer;
 }
 
+std::shared_ptr<TouchLayer> createPurse()
+{
+	auto purse = createUserInfo();
+	setVisible(*purse, "infoLayer", false);
+	setVisible(*purse, "barLayer", false);
+	return purse;
+}
+
 // ---- announcements ----
 
 std::shared_ptr<TouchLayer> createTopScroll()

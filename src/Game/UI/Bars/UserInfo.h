@@ -7,6 +7,9 @@
 // Name, level, currencies and meters, always current. Touchable, it leads to the player's page and the VIP privileges.
 std::shared_ptr<TouchLayer> createUserInfo(bool touchable = false);
 
+// The three currencies of it alone.
+std::shared_ptr<TouchLayer> createPurse();
+
 // The server's announcements pass by, one after another.
 std::shared_ptr<TouchLayer> createTopScroll();
 

@@ -16,21 +16,29 @@ void PopUp::create()
 	layer->takesEveryTouch = true;
 }
 
+void PopUp::darken()
+{
+	if (shade > 0)
+		addColorBg(layer.get(), shade);
+}
+
 Widget &PopUp::show(const std::string &layout)
 {
-	addColorBg(layer.get());
+	darken();
 	return load(layout);
 }
 
 Widget &PopUp::growFrom(Point place, const std::string &layout)
 {
 	Widget &board = load(layout);
-	UICommonAppearEffect(board, place, [this] { addColorBg(layer.get()); });
+	UICommonAppearEffect(board, place, [this] { darken(); });
 	return board;
 }
 
 Widget &PopUp::dropIn(const std::string &layout, std::function<void()> landed)
 {
+	if (shade > 0)
+		darkenBehind(*layer, shade);
 	Widget &board = load(layout);
 	Point middle{VogWinCenterX(), VogWinCenterY()};
 	board.anchor = {0.5f, 0.5f};

@@ -16,6 +16,8 @@ public:
 	void create() override;
 
 protected:
+	int shade = 180; // darkens the window behind the board; 0 leaves it as it is
+
 	// Builds the board at once.
 	Widget &show(const std::string &layout);
 
@@ -24,4 +26,7 @@ protected:
 
 	// Lets it drop in from the upper edge, and then tells.
 	Widget &dropIn(const std::string &layout, std::function<void()> landed);
+
+private:
+	void darken();
 };

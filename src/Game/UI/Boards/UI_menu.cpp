@@ -14,7 +14,7 @@ void UI_menu::create()
 {
 	PopUp::create();
 	show("ui_menu");
-	if (auto *menu = given<Menu>())
+	if (auto *menu = ifGiven<Menu>())
 		createMenu(menu->title, menu->entries);
 }
 

@@ -14,11 +14,11 @@ void UI_topboard::create()
 	z = boardZ;
 	layer->setPriority(boardPriority);
 	layer->takesEveryTouch = true;
-	if (auto *toast = given<Toast>())
+	if (auto *toast = ifGiven<Toast>())
 		showToast(toast->text);
-	else if (auto *text = given<PlainBoard>())
+	else if (auto *text = ifGiven<PlainBoard>())
 		showText(*text);
-	else if (auto *board = given<Board>())
+	else if (auto *board = ifGiven<Board>())
 		showBoard(*board);
 	else
 		logLine("create topboard error!!!");

@@ -13,7 +13,7 @@ void UI_zhuanju::create()
 	BaseForm::create();
 	z = 50;
 	layer = loadingCover();
-	if (auto *limit = given<WaitingLimit>(); limit && !limit->isClose)
+	if (auto *limit = ifGiven<WaitingLimit>(); limit && !limit->isClose)
 		return;
 	onFrame([this, began = Clock::steadySeconds()](float) {
 		if (Clock::steadySeconds() - began < longestWait)
@@ -50,14 +50,14 @@ void GameLoading::create()
 	BaseForm::create();
 	z = 99;
 	layer = loadingCover();
-	if (auto *work = given<Loading>())
+	if (auto *work = ifGiven<Loading>())
 		work->doLoading(0);
 }
 
 void GameLoading::runCmd(Cmd &cmd, float)
 {
 	step++;
-	if (auto *work = given<Loading>())
+	if (auto *work = ifGiven<Loading>())
 		work->doLoading(step);
 	if (step >= loadingSteps)
 		cmd.Over();

@@ -15,7 +15,7 @@ void UI_subMenu::create()
 	addColorBg(layer.get(), 140);
 	auto &around = layer->make<Panel>(VogGetWinSize());
 	around.onTap([this] { fold(); });
-	auto *asked = given<SubMenu>();
+	auto *asked = ifGiven<SubMenu>();
 	if (!asked || !asked->targetWidget) {
 		closeForm();
 		return;
@@ -34,7 +34,7 @@ void UI_subMenu::unfold(Widget &key)
 	auto copy = key.clone();
 	copy->at = key.toWindow(Point{});
 	copy->onTap([this] { fold(); });
-	auto built = MyGui::createGui(given<SubMenu>()->json);
+	auto built = MyGui::createGui(given<SubMenu>().json);
 	menu = built.get();
 	menu->anchor = {1, 1};
 	menu->at = copy->at;
@@ -55,7 +55,7 @@ void UI_subMenu::fold()
 void UI_subMenu::addEntries()
 {
 	static const RedDot dots[] = {RD_GIFT_LOGIN, RD_GIFT_SERVER, RD_GIFT_LEVEL, RD_GIFT_TEMP};
-	const SubMenu &asked = *given<SubMenu>();
+	const SubMenu asked = given<SubMenu>();
 	for (size_t i = 0; i < asked.widgetTagName.size(); i++) {
 		Widget &entry = ::widget(*menu, asked.widgetTagName[i]);
 		entry.onTap([act = asked.buttonFunc, number = int(i) + 1] { act(number); });

@@ -13,7 +13,6 @@ void ResultScreen::create()
 {
 	PopUp::create();
 	z = std::max(z, 3);
-	layer->add(std::make_shared<ColorLayer>(rgb(0x000000), 180), -1);
 	after(3 * AutoExplore::autoTimeDelay, [this] {
 		if (!AutoExplore::running())
 			return;

@@ -13,7 +13,7 @@ void StageMap::showMap(const std::string &layout, const FuBenCfg &chapter, Point
 {
 	BaseForm::create();
 	z = 1;
-	isDrawEnable = false;
+	fillsWindow = true;
 	load(layout);
 	setPicture("dunName", chapter.namePic);
 	addStages(chapter, position);

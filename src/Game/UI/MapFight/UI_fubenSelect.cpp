@@ -4,42 +4,15 @@
 #include "Game/CmdRuner.h"
 #include "Game/objs/StageProgress.h"
 #include "Game/tables/Tables.h"
-#include "Game/UI/Bars/MainMenu.h"
-#include "Game/UI/Bars/UserInfo.h"
 #include "Game/UI/MapFight/StageRoad.h"
 #include "Game/UI/MapFight/UI_weituo.h"
 #include "platform/scene/Stage.h"
 #include "platform/widget/Image.h"
 
-// Where each list stood at the last tap; it opens there again.
-static std::map<std::string, Point> lastPosition;
+// How far each list was scrolled down at the last tap; it opens there again, whatever has been added since.
+static std::map<std::string, float> lastPosition;
 
-void UI_fubenSelect::create()
-{
-	BaseForm::create();
-	isDrawEnable = false;
-	load("ui_select_fuben");
-	layer->add(createTopScroll(), 2);
-	layer->add(createMainMenu(), 2);
-	layer->add(createUserInfo(true), 2);
-
-	shown = chapters();
-	std::reverse(shown.begin(), shown.end());
-	auto &list = virtualList("fuben_list", "ui_fuben_list", [this](Widget &row, int index) { fill(row, index); });
-	list.onRowShown([](Widget &row, int index) {
-		Point home = row.at;
-		row.at.x += index % 2 ? -640.0f : 640.0f;
-		row.run(moveTo(0.3f, home));
-	});
-	list.setCount(int(shown.size()));
-	auto last = lastPosition.find(name);
-	if (last == lastPosition.end())
-		list.jumpToTop();
-	else
-		list.setOffset(last->second);
-}
-
-std::vector<int> UI_fubenSelect::chapters() const { return stageProgress().getOpenFuBen(); }
+static float topOf(const ScrollView &list) { return list.size.height - list.content.size.height; }
 
 // ---- a row ----
 
@@ -52,26 +25,46 @@ static const std::string &condition(const FuBenCfg &chapter)
 
 static bool isLocked(int chapterId) { return stageProgress().getChapterState(chapterId, 1) == ChapterState_Close; }
 
-void UI_fubenSelect::fill(Widget &row, int index)
+static void fill(Widget &row, int chapterId)
 {
-	const FuBenCfg *chapter = getFuBenCfg(shown[index]);
-	row.visible = row.touchable = chapter != nullptr;
+	const FuBenCfg *chapter = getFuBenCfg(chapterId);
+	row.visible = chapter != nullptr;
 	row.name = chapter ? std::to_string(chapter->id) : "";
 	if (!chapter)
 		return;
 	bool locked = isLocked(chapter->id);
 	for (auto &[picture, file] : {std::pair{"bgPic", chapter->bgPic}, {"namePic", chapter->namePic}}) {
-		auto &image = ::widget<Image>(row, picture);
+		auto &image = widget<Image>(row, picture);
 		image.setPicture(file);
 		image.grey = locked;
 	}
 	BigStageInfo progress = stageProgress().getBigStageInfo(chapter->id);
-	::setText(row, "guankashu", std::to_string(progress.cleared) + " / " + std::to_string(chapter->subfuben.size()));
-	::setVisible(row, "yitongguan", progress.allCleared);
-	::setVisible(row, "tiaojian", locked);
-	::setText(row, "tiaojian", locked ? condition(*chapter) : "");
-	row.onTap([this, id = chapter->id] { choose(id); });
+	setText(row, "guankashu", std::to_string(progress.cleared) + " / " + std::to_string(chapter->subfuben.size()));
+	setVisible(row, "yitongguan", progress.allCleared);
+	setVisible(row, "tiaojian", locked);
+	setText(row, "tiaojian", locked ? condition(*chapter) : "");
 }
+
+// ---- the list ----
+
+void UI_fubenSelect::create()
+{
+	FullScreen::create();
+	show("ui_select_fuben");
+	list = Rows<int>(*this, "fuben_list", "ui_fuben_list", fill);
+	list.onTap([this](int chapterId) { choose(chapterId); });
+	list.list().onRowShown([](Widget &row, int index) {
+		Point home = row.at;
+		row.at.x += index % 2 ? -640.0f : 640.0f;
+		row.run(moveTo(0.3f, home));
+	});
+	auto newestFirst = chapters();
+	std::reverse(newestFirst.begin(), newestFirst.end());
+	list.show(newestFirst);
+	list.list().setOffset({0, topOf(list.list()) + lastPosition[name]});
+}
+
+std::vector<int> UI_fubenSelect::chapters() const { return stageProgress().getOpenFuBen(); }
 
 // ---- a tap ----
 
@@ -86,7 +79,7 @@ static Point positionOf(const FuBenCfg &chapter)
 
 void UI_fubenSelect::choose(int chapterId)
 {
-	lastPosition[name] = widget<UIListViewExTwo>("fuben_list").offset();
+	lastPosition[name] = list.list().offset().y - topOf(list.list());
 	SoundManager::playEffect("sound/uiEffect/map_change_chapter.mp3");
 	if (isLocked(chapterId))
 		return;

@@ -1,11 +1,12 @@
 #pragma once
 
 #include "Game/tables/StageRecords.h"
-#include "Game/UI/BaseForm.h"
+#include "Game/UI/Bars/FullScreen.h"
+#include "Game/UI/Rows.h"
 
 // The story chapters, newest first, with the next locked one on top. A tap leads to the chapter's map; on the first
 // visit its opening story comes before, and its letter after.
-class UI_fubenSelect : public BaseForm
+class UI_fubenSelect : public FullScreen
 {
 public:
 	void create() override;
@@ -15,10 +16,9 @@ protected:
 	virtual void enter(const FuBenCfg &chapter, Point position);
 
 private:
-	void fill(Widget &row, int index);
 	void choose(int chapterId);
 
-	std::vector<int> shown;
+	Rows<int> list;
 };
 
 // The elite chapters: nobody speaks there.

@@ -14,7 +14,7 @@ void UI_lianzhanjiesuan::create()
 	z = std::max(z, 2);
 	addColorBg(layer.get());
 	dropIn("ui_lianzhanjiesuan", [this] { addResultTitle(widget("awardBoards"), ResultTitle::sweep, -10); });
-	if (auto *results = given<SweepResults>())
+	if (auto *results = ifGiven<SweepResults>())
 		for (size_t i = 0; i < results->runs.size(); i++)
 			addRun(int(i) + 1, results->runs[i]);
 	onTap("bt_sure", [this] { closeForm(); });

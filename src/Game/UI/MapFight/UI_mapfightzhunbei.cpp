@@ -9,7 +9,7 @@ void UI_mapfightzhunbei::create()
 {
 	PopUp::create();
 	z = std::max(z, 1);
-	info = given<StageInfo>() ? *given<StageInfo>() : StageInfo{};
+	info = given<StageInfo>();
 	ShownRewards drops = createObjs(info.drops);
 	growFrom({0, 0}, pickLayout(drops.size(), {"ui_zhandouzhunbei_fuben", "ui_zhandouzhunbei_fuben_two_lines",
 											   "ui_zhandouzhunbei_fuben_three_lines"}));

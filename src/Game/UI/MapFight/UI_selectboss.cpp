@@ -26,7 +26,7 @@ static void countArrival()
 void UI_selectboss::create()
 {
 	static const FuBenCfg unknown;
-	ChapterMap opened = given<ChapterMap>() ? *given<ChapterMap>() : ChapterMap{};
+	ChapterMap opened = given<ChapterMap>();
 	chapterId = opened.m_fubenId;
 	const FuBenCfg *chapter = getFuBenCfg(chapterId);
 	showMap("ui_select_boss", chapter ? *chapter : unknown, opened.position);

@@ -16,9 +16,9 @@ void UI_shengji::create()
 	z = 10;
 	layer->setPriority(-10);
 	SoundManager::playEffect("sound/uiEffect/eff_upgrade.mp3");
-	layer->add(std::make_shared<ColorLayer>(rgb(0x000000), 225), -1);
+	shade = 225;
 
-	LevelUp info = given<LevelUp>() ? *given<LevelUp>() : LevelUp{};
+	LevelUp info = given<LevelUp>();
 	bool snatch = info.at(5) == 1, arena = info.at(6) == 1;
 	dropIn(snatch || arena ? "ui_shengji_big" : "ui_shengji_small",
 		   [this] { addResultTitle(widget("bglayer"), ResultTitle::levelUp); });

@@ -8,7 +8,7 @@ void UI_tongguanjiangli::create()
 {
 	PopUp::create();
 	z = std::max(z, 1);
-	ChapterReward reward = given<ChapterReward>() ? *given<ChapterReward>() : ChapterReward{};
+	ChapterReward reward = given<ChapterReward>();
 	const FuBenCfg *chapter = getFuBenCfg(reward.m_fubenId);
 	ShownRewards rewards;
 	for (const RewardCfg &earned : chapter ? chapter->tongguan : std::vector<RewardCfg>{})

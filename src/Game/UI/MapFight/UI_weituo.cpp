@@ -43,7 +43,7 @@ void UI_weituo::create()
 	auto paper = std::make_shared<Node>();
 	auto &sheet = paper->make<Sprite>("UIRes/weituo/weituo_2.jpg");
 	sheet.anchor = {0, 0};
-	const FuBenCfg *chapter = getFuBenCfg(given<ChapterLetter>() ? given<ChapterLetter>()->m_fubenId : 0);
+	const FuBenCfg *chapter = getFuBenCfg(given<ChapterLetter>().m_fubenId);
 	LetterCfg text = chapter ? chapter->weituo : LetterCfg{};
 	write(*paper, text.title, 30, {paperWidth / 2, paperHeight - 100}, {0.5f, 0});
 	write(*paper, text.salutation, 25, {76, 480}, {0, 0});

@@ -13,7 +13,7 @@ void UI_zhandoushengli::create()
 {
 	ResultScreen::create();
 	SoundManager::playEffect("sound/uiEffect/eff_battle_win.mp3");
-	StageVictory victory = given<StageVictory>() ? *given<StageVictory>() : StageVictory{};
+	StageVictory victory = given<StageVictory>();
 	ShownRewards rewards = createObjs(victory.overdata.rewards);
 	dropIn(pickLayout(rewards.size(), {"ui_zhandoushengli", "ui_zhandoushengli_adapt_1"}),
 		   [this] { addResultTitle(widget("biankuang"), ResultTitle::victory, titleAbove); });

@@ -18,7 +18,7 @@ void UI_zhandoushibai::create()
 	showResult("ui_zhandoushibai", "bglayer", ResultTitle::defeat);
 	// A snatch says more below what all defeats say.
 	bool snatch = std::holds_alternative<SnatchResult>(fightSession()->overdata);
-	if (auto *defeat = given<Defeat>(); defeat && !defeat->msg.empty())
+	if (auto *defeat = ifGiven<Defeat>(); defeat && !defeat->msg.empty())
 		setText(snatch ? "textInfo" : "Label", defeat->msg);
 	addShortcuts();
 	onTap("bt_sure", [this] { confirm(); });

@@ -19,7 +19,7 @@ void UI_getitem::create()
 	PopUp::create();
 	z = 10;
 	SoundManager::playEffect("sound/uiEffect/common_get_success.mp3");
-	RewardList received = given<RewardList>() ? *given<RewardList>() : RewardList{};
+	RewardList received = given<RewardList>();
 	ShownRewards rewards;
 	for (const RewardTriple &reward : received.itemInfo)
 		rewards.push_back(shown(reward));

@@ -11,7 +11,7 @@ void UI_item_desc::create()
 void UI_item_desc::showItem(const std::string &layout, std::string_view picture, std::string_view label)
 {
 	show(layout);
-	auto *shown = given<ShownObject>();
+	auto *shown = ifGiven<ShownObject>();
 	if (!shown || !shown->data)
 		return;
 	IconItem icon(shown->data);

@@ -14,7 +14,7 @@ void UI_select_reward::create()
 {
 	PopUp::create();
 	show("ui_select_reward");
-	RewardChoice choice = given<RewardChoice>() ? *given<RewardChoice>() : RewardChoice{};
+	RewardChoice choice = given<RewardChoice>();
 	setText("title", choice.msg);
 	for (size_t i = 0; i < choice.dataForm.size(); i++)
 		addRow(int(i), choice.dataForm[i]);
