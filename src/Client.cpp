@@ -10,8 +10,9 @@
 #include "Game/Story/ContentScripts.h"
 #include "Game/Story/OpeningBattle.h"
 #include "Game/tables/Tables.h"
+#include "Game/UI/Art/TouchSparks.h"
 #include "Game/UI/Art/UIEffectSet.h"
-#include "Game/UI/Bars/UserInfo.h"
+#include "Game/UI/Bars/Announcements.h"
 #include "Game/UI/Boards/UI_topboard.h"
 #include "Game/UI/Boards/Waiting.h"
 #include "Game/UI/forms.h"
@@ -156,7 +157,7 @@ void Client::returnTo(const std::string &form) { GameUIManager::returnToUI(form)
 void Client::queue(std::function<void()> function) { queueFunction(std::move(function)); }
 void Client::startWaiting() { ::startWaiting(); }
 void Client::stopWaiting() { ::stopWaiting(); }
-void Client::toast(const std::string &text) { addTopBoard_2S(text); }
+void Client::toast(const std::string &text) { ::open("UI_topboard", Toast{text}); }
 void Client::ask(const Board &board) { addTopBoard_Data(board); }
 void Client::barrage(const std::string &text) { createBarrage(text); }
 

@@ -3,6 +3,7 @@
 #include "cover/ServerList.h"
 #include "engine/CommonUitls.h"
 #include "Game/UI/BaseForm.h"
+#include "Game/UI/Boards/BoardParts.h"
 #include "Game/UI/Boards/ChoiceBoard.h"
 #include "Game/UserOption.h"
 #include "LoginSession.h"

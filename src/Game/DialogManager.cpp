@@ -1,9 +1,9 @@
 #include "Game/DialogManager.h"
 
-#include "engine/CommonUitls.h"
 #include "Game/Cons/Looks.h"
 #include "Game/Fight/Effects.h"
 #include "Game/tables/Tables.h"
+#include "Game/UI/Boards/BoardParts.h"
 #include "platform/base/Clock.h"
 #include "platform/scene/Sprite.h"
 #include "platform/scene/Stage.h"

@@ -6,6 +6,7 @@
 #include "platform/native/Files.h"
 #include "platform/native/UpdateDownloader.h"
 #include "platform/scene/Picture.h"
+#include "platform/scene/Stage.h"
 #include "platform/widget/Lookup.h"
 #include "platform/widget/MyGui.h"
 #include "QyxConfig.h"

@@ -3,9 +3,11 @@
 
 #include "Game/objs/Player.h"
 #include "Game/UI/Art/RewardGrid.h"
+#include "Game/UI/Art/UIEffectSet.h"
 #include "Game/UI/Bars/Tabs.h"
 #include "Game/UI/Boards/UI_menu.h"
 #include "Game/UI/forms.h"
+#include "Game/UI/Home/MainUI.h"
 #include "Game/UI/MapFight/AutoExplore.h"
 #include "Game/UI/MapFight/StageRoad.h"
 #include "Game/UI/MapFight/UI_selectboss.h"
@@ -15,6 +17,7 @@
 #include "message/UIMessage.h"
 #include "platform/widget/ListView.h"
 #include "platform/widget/LoadingBar.h"
+#include "QyxConfig.h"
 
 namespace {
 // The screens of a stage battle without a server: what they ask for is written down.
@@ -137,7 +140,7 @@ TEST_F(AdventureTest, TheListLeadsToTheMapAndTheFirstVisitToTheLetter)
 	EXPECT_FALSE(GameUIManager::isOpen("UI_fubenSelect"));
 	EXPECT_FALSE(GameUIManager::isOpen("UI_weituo"));
 	EXPECT_LT(map()->position().y, 0);
-	EXPECT_GE(map()->position().y, 960 - 1500);
+	EXPECT_GE(map()->position().y, 790 - 1500);
 
 	tap("UI_selectboss", "close");
 	ASSERT_TRUE(GameUIManager::isOpen("UI_fubenSelect"));
@@ -299,6 +302,74 @@ TEST_F(AdventureTest, AMenuDoesWhatIsTappedAndCloses)
 	EXPECT_FALSE(GameUIManager::isOpen("UI_menu"));
 }
 
+// ---- the home screen ----
+
+TEST_F(AdventureTest, EachKeyOfTheBarClosesTheBoardThatIsOpen)
+{
+	auto boards = [] {
+		Node *bar = GameUIManager::getUIFormByName("MainUI")->layer->childByTag(MAIN_MENU_TAG);
+		return std::string(bar->childByTag(MENU_BOARD1_TAG) ? "strengthen " : "") +
+			   (bar->childByTag(MENU_BOARD2_TAG) ? "people" : "");
+	};
+	game.pass(0.1f);
+	for (auto [key, left] : {std::pair{"btn_risk", "strengthen "},
+							 {"btn_risk", ""},
+							 {"btn_risk", "strengthen "},
+							 {"btn_battle", "people"},
+							 {"btn_main", ""}}) {
+		tap("MainUI", key);
+		EXPECT_EQ(boards(), left) << key;
+	}
+	tap("MainUI", "btn_battle");
+	game.pass(0.3f);
+	game.stage.touches.press({320, 700});
+	EXPECT_EQ(boards(), "");
+	game.stage.touches.cancel();
+}
+
+TEST_F(AdventureTest, AWheelIsThereHoweverFastTheyAreSwapped)
+{
+	auto home = std::dynamic_pointer_cast<MainUI>(GameUIManager::getUIFormByName("MainUI"));
+	home->changeUnbrella();
+	game.pass(0.2f);
+	home->changeUnbrella();
+	game.pass(1);
+	Widget *stages = home->getUmbrellaBtn("fuben");
+	EXPECT_TRUE(stages->shown());
+	EXPECT_GT(stages->windowRect().width, 50);
+	EXPECT_FALSE(home->getUmbrellaBtn("jingjichang")->shown());
+}
+
+// The answer came late: the board opened at home, and the map was opened above it.
+TEST_F(AdventureTest, APreparationUnderTheMapComesUpAnew)
+{
+	reach(70000, 1);
+	StageInfo stage;
+	stage.m_fubenId = 70000, stage.m_fightIndex = 1;
+	open("UI_mapfightzhunbei", stage);
+	open("UI_selectboss", ChapterMap{70000});
+	auto board = [] { return GameUIManager::getUIFormByName("UI_mapfightzhunbei"); };
+	ASSERT_FALSE(board()->layer->visible);
+	board()->take(stage);
+	EXPECT_TRUE(board()->layer->visible);
+}
+
+TEST(ListEffectTest, LeavesTheRowsWhereTheyBelong)
+{
+	BattleStage game;
+	auto &list = game.stage.scene->make<ListView>();
+	list.resize({600, 600});
+	for (int i = 0; i < 3; i++)
+		list.append(std::make_shared<Panel>(Size{600, 100}));
+	Point home = list.item(1)->at;
+	ListEffect(list);
+	game.pass(0.1f);
+	ListEffectCross(list);
+	ListEffect(list);
+	game.pass(3);
+	EXPECT_EQ(list.item(1)->at, home);
+}
+
 TEST(RewardGridTest, TheBoardFitsTheRewards)
 {
 	std::vector<std::string> boards{"four", "eight", "more"};
@@ -311,9 +382,11 @@ TEST(TabsTest, OneOfThemIsAlwaysChosenAndItsPageStaysAsItWas)
 {
 	BattleStage game;
 	auto layer = std::make_shared<TouchLayer>();
-	for (const char *name : {"cards", "stones"})
-		layer->make<CheckBox>().make<TextLabel>("").name = "other";
-	layer->children()[0]->name = "cards", layer->children()[1]->name = "stones";
+	for (const char *name : {"cards", "stones"}) {
+		auto &box = layer->make<CheckBox>();
+		box.name = name;
+		box.make<TextLabel>("").name = "other";
+	}
 	game.stage.scene->add(layer);
 	std::vector<Node *> built;
 	auto build = [&] { return built.emplace_back(&layer->make<Node>()); };

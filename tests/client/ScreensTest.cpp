@@ -149,6 +149,19 @@ TEST_F(ScreensTest, LieInTheOrderOfTheirHeightAndHideWhatTheyCover)
 	EXPECT_EQ(times("recoverShow A"), 1);
 }
 
+TEST_F(ScreensTest, OfTwoAlikeTheTopmostHearsReplies)
+{
+	std::vector<int> told;
+	for (int copy : {1, 2}) {
+		TestForm::does["create"] = [&told, copy](TestForm &form) {
+			form.on<int>([&told, copy] { told.push_back(copy); });
+		};
+		::open("A");
+	}
+	present("A", 7);
+	EXPECT_EQ(told, std::vector<int>{2});
+}
+
 // ---- the queue ----
 
 TEST_F(ScreensTest, WaitOnTheQueueForTheLoadingScreen)
@@ -224,8 +237,8 @@ TEST_F(ScreensTest, ToastsLetTouchesThroughAndGoWhateverTheBattlesSpeed)
 {
 	client->stage.timeScale = 3;
 	::open("A");
-	addTopBoard_2S("一");
-	addTopBoard_2S("二");
+	front().toast("一");
+	front().toast("二");
 	pass(0.3f);
 	tap("key");
 	EXPECT_EQ(times("key A"), 0);

@@ -1,6 +1,5 @@
 // How a battle card is put together.
 
-#include "engine/CommonUitls.h"
 #include "Game/Cons/Looks.h"
 #include "Game/Fight/Effects.h"
 #include "Game/Fight/FightCard.h"

@@ -1,8 +1,9 @@
 #include "Game/UI/Art/UIEffectSet.h"
 
-#include "engine/CommonUitls.h"
 #include "engine/ResManager.h"
 #include "Game/tables/Kinds.h"
+#include "Game/UI/Boards/BoardParts.h"
+#include "platform/armature/Armature.h"
 #include "platform/base/Random.h"
 #include "platform/scene/Sprite.h"
 #include "platform/widget/ListView.h"
@@ -18,6 +19,7 @@ void ListEffect(ListView &list, int limit)
 		return;
 	latest = Ref(list);
 	ready = false;
+	list.layOut();
 	float total = 0, away = VogGetWinSize().width - 100;
 	for (int i = 0; i < list.count() && i + 1 < limit; i++) {
 		float seconds = 0.08f * float(i + 1);
@@ -28,7 +30,10 @@ void ListEffect(ListView &list, int limit)
 		row.at.x += away;
 		row.run(moveTo(seconds, home));
 	}
-	list.run(sequence(wait(total), call([] { ready = true; })));
+	list.run(sequence(wait(total), call([shown = &list] {
+						  ready = true;
+						  shown->layOut();
+					  })));
 	list.jumpToTop();
 }
 
@@ -36,10 +41,12 @@ void ListEffectCross(ListView &list)
 {
 	constexpr int rows = 4;
 	constexpr float tooFar = 20;
+	list.layOut();
 	float away = VogGetWinSize().width - 100;
 	for (int i = 0; i < std::min(rows, list.count()); i++) {
 		Widget &row = *list.item(i);
 		float side = i % 2 ? -1 : 1;
+		row.stopActions();
 		Point home = row.at;
 		row.at.x += side * away;
 		row.run(sequence(moveTo(0.3f, home - Point{side * tooFar, 0}), moveTo(0.1f, home)));

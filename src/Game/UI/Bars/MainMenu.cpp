@@ -1,7 +1,7 @@
 #include "Game/UI/Bars/MainMenu.h"
 
-#include "engine/CommonUitls.h"
 #include "Game/objs/Player.h"
+#include "Game/UI/Art/Marks.h"
 #include "Game/UI/Bars/MenuBoard.h"
 #include "Game/UI/GameUIManager.h"
 #include "Game/UserOption.h"
@@ -149,7 +149,8 @@ std::shared_ptr<TouchLayer> createMainMenu()
 	};
 	auto leadTo = [bar, key](const char *button, const char *form, std::initializer_list<int> steps) {
 		bar->after(0, [bar, button, form] { lightOwnKey(*bar, button, form); });
-		key(button, [form, steps = std::vector<int>(steps)] {
+		key(button, [bar, form, steps = std::vector<int>(steps)] {
+			MenuBoard::closeAll(*bar);
 			GameUIManager::openOrReturn(form);
 			sendFirstLogInfo(steps);
 		});
@@ -159,12 +160,12 @@ std::shared_ptr<TouchLayer> createMainMenu()
 	leadTo("btn_shop", "UI_shop", {});
 	leadTo("btn_item", "UI_pack", {});
 	key("btn_risk", [bar] {
-		if (!bar->childByTag(MENU_BOARD1_TAG))
+		if (!MenuBoard::closeAll(*bar, MENU_BOARD1_TAG))
 			createStrengthen(*bar);
 		sendLogInfo(33);
 	});
 	key("btn_battle", [bar] {
-		if (!bar->childByTag(MENU_BOARD2_TAG))
+		if (!MenuBoard::closeAll(*bar, MENU_BOARD2_TAG))
 			createSocialContact(*bar);
 	});
 

@@ -10,6 +10,15 @@
 
 constexpr float slide = 0.2f, raised = 122, hidden = 128;
 
+bool MenuBoard::closeAll(TouchLayer &bar, int tag)
+{
+	bool wasOpen = bar.childByTag(tag);
+	for (int each : {MENU_BOARD1_TAG, MENU_BOARD2_TAG})
+		if (Node *open = bar.childByTag(each))
+			static_cast<MenuBoard *>(open)->close();
+	return wasOpen;
+}
+
 MenuBoard &MenuBoard::open(TouchLayer &bar, const char *layout, int tag)
 {
 	SoundManager::playEffect("sound/uiEffect/common_popup_small.mp3");
@@ -20,10 +29,10 @@ MenuBoard &MenuBoard::open(TouchLayer &bar, const char *layout, int tag)
 	menu->layer->load(layout);
 	menu->add(menu->layer);
 	bar.add(menu, -1);
-	stage().touches.listen(*menu, 0, {.began = [shown = menu.get()](Point) {
-		shown->close();
-		return false;
-	}});
+	stage().touches.observe(menu->owner(), [shown = menu.get(), &bar](Point where) {
+		if (!bar.hit(where) && !shown->board->windowRect().contains(where))
+			shown->close();
+	});
 	menu->rise();
 	return *menu;
 }
@@ -55,6 +64,7 @@ void MenuBoard::close()
 {
 	if (std::exchange(closing, true))
 		return;
+	tag = 0; // its key may raise another
 	board->stopActions();
 	layer->setTouch(false);
 	board->run(sequence(moveBy(slide, {0, hidden - board->size.height - board->box().y}), call([this] { remove(); })));

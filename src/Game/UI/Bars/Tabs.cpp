@@ -22,7 +22,7 @@ Tabs::Tabs(Node &screen, const std::vector<std::string> &boxes, std::function<vo
 // Shows the page of a tab, which is built when it is first asked for, and hides the others.
 static std::function<void(int)> showPage(Tabs::Pages pages)
 {
-	return [pages = std::move(pages), built = std::vector<Ref<Node>>(pages.size())](int tab) mutable {
+	return [built = std::vector<Ref<Node>>(pages.size()), pages](int tab) mutable {
 		for (auto &page : built)
 			if (page)
 				page->visible = false;

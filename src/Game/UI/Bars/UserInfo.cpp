@@ -3,16 +3,10 @@
 #include "Game/objs/Player.h"
 #include "Game/tables/Kinds.h"
 #include "Game/UI/Art/UIEffectSet.h"
-#include "Game/UI/GameUIManager.h"
-#include "message/Account.h"
+#include "Game/UI/BaseForm.h"
 #include "message/Request.h"
-#include "message/UIMessage.h"
-#include "platform/armature/Particles.h"
-#include "platform/scene/Stage.h"
 #include "platform/widget/Lookup.h"
 #include "QyxConfig.h"
-
-// ---- the player ----
 
 static void showMeter(Node &bar, const char *meter, const char *text, const Value &value)
 {
@@ -84,67 +78,4 @@ std::shared_ptr<TouchLayer> createPurse()
 	setVisible(*purse, "infoLayer", false);
 	setVisible(*purse, "barLayer", false);
 	return purse;
-}
-
-// ---- announcements ----
-
-std::shared_ptr<TouchLayer> createTopScroll()
-{
-	constexpr float speed = 100, margin = 50;
-	auto layer = std::make_shared<TouchLayer>();
-	layer->tag = TOP_SCROLL_TAG;
-	layer->load("UIRes/UIProject/ui_main_topScroll.json");
-	Widget &text = widget(*layer, "scrollText");
-	layer->onFrame([&text](float dt) {
-		if (text.at.x >= -margin - text.size.width) {
-			text.at.x -= speed * dt;
-			return;
-		}
-		auto &waiting = account<UIMessage>().systemRadio;
-		if (waiting.empty())
-			return;
-		text.setPlayerMarkup(waiting.front().words);
-		text.at.x = VogGetWinSize().width + 10;
-		waiting.pop_front();
-	});
-	return layer;
-}
-
-// ---- the family ----
-
-std::shared_ptr<TouchLayer> createFamilyMainMenu()
-{
-	auto layer = std::make_shared<TouchLayer>();
-	layer->load("UIRes/UIProject/UI_Family_menu.json");
-	auto ask = [&layer](const char *button, int command) {
-		onTap(*layer, button, [command] { request(SEND_FAMILY, command).send(); });
-	};
-	onTap(*layer, "btn_1", [] { GameUIManager::openOrReturn("MainUI"); });
-	ask("btn_2", C_GUILD_CHAPTER_VIEW);
-	ask("btn_3", C_GUILD_WORSHIP_View);
-	ask("btn_4", C_GUILD_LIST);
-	onTap(*layer, "btn_5", [] {
-		account<UIMessage>().chatType = CHAT_FAMILY;
-		request(SEND_UI, C_CHAT_FORM_REQUEST).i(1).send();
-	});
-	ask("btn_6", C_GUILD_REFRUSHRANKING);
-	return layer;
-}
-
-// ---- sparks ----
-
-constexpr int touchEffectTag = 100101;
-
-void createTouchEffectLayer()
-{
-	Node &scene = VogGetMainScene();
-	if (scene.childByTag(touchEffectTag))
-		return;
-	auto layer = std::make_shared<Node>();
-	layer->tag = touchEffectTag;
-	scene.add(layer, 9999);
-	stage().touches.observe(layer->owner(), [sparks = layer.get()](Point where) {
-		for (const char *file : {"particle/dianjihuan.plist", "particle/dianjiban.plist"})
-			sparks->make<Particles>(file).at = where;
-	});
 }

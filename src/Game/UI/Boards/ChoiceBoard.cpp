@@ -1,6 +1,6 @@
 #include "Game/UI/Boards/ChoiceBoard.h"
 
-#include "engine/CommonUitls.h"
+#include "Game/UI/Boards/BoardParts.h"
 #include "platform/widget/Lookup.h"
 
 // Without a second button the first stands in the middle.

@@ -1,6 +1,6 @@
 #include "Game/UI/Boards/CountPicker.h"
 
-#include "Game/UI/Boards/UI_topboard.h"
+#include "message/Front.h"
 #include "platform/widget/Lookup.h"
 #include "platform/widget/MyGui.h"
 #include "platform/widget/ScrollView.h"
@@ -95,7 +95,7 @@ void pickCount(Node &board, CountPicker &picker, std::function<void(int count)> 
 	for (auto &[key, step] : {std::pair{keys.tenMore, 10}, {keys.tenLess, -10}, {keys.oneMore, 1}, {keys.oneLess, -1}})
 		onTap(board, key, [&picker, show, step = step] {
 			if (std::string said = picker.press(step); !said.empty())
-				addTopBoard_2S(said);
+				front().toast(said);
 			show();
 		});
 	show();

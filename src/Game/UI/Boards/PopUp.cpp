@@ -1,7 +1,7 @@
 #include "Game/UI/Boards/PopUp.h"
 
-#include "engine/CommonUitls.h"
 #include "Game/UI/Art/UIEffectSet.h"
+#include "Game/UI/Boards/BoardParts.h"
 #include "Game/UI/GameUIManager.h"
 #include "platform/scene/Stage.h"
 

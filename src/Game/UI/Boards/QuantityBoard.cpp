@@ -1,7 +1,7 @@
 #include "Game/UI/Boards/QuantityBoard.h"
 
 #include "Game/UI/Art/IconItem.h"
-#include "Game/UI/Boards/UI_topboard.h"
+#include "message/Front.h"
 
 #include <algorithm>
 
@@ -9,7 +9,7 @@ void QuantityBoard::create()
 {
 	PopUp::create();
 	show("ui_shop_buyNum");
-	if (auto *quantity = given<Quantity>())
+	if (auto *quantity = ifGiven<Quantity>())
 		asked = *quantity;
 	if (!asked.title.empty())
 		setText("bigTitle", asked.title);
@@ -32,7 +32,7 @@ void QuantityBoard::showPrice(int count) { setNumber("totelPrice", asked.price ?
 void QuantityBoard::sure()
 {
 	if (std::string refusal = asked.picker.refusal(); !refusal.empty())
-		return addTopBoard_2S(refusal);
+		return front().toast(refusal);
 	if (asked.buy)
 		asked.buy(asked.picker.count);
 	closeForm();

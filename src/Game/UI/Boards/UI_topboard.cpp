@@ -1,6 +1,6 @@
 #include "Game/UI/Boards/UI_topboard.h"
 
-#include "engine/CommonUitls.h"
+#include "Game/UI/Boards/BoardParts.h"
 #include "Game/UI/Boards/ChoiceBoard.h"
 #include "platform/base/Log.h"
 
@@ -60,7 +60,6 @@ void UI_topboard::showBoard(const Board &board)
 }
 
 void addTopBoard(const std::string &text, bool isM) { open("UI_topboard", PlainBoard{text, isM}); }
-void addTopBoard_2S(const std::string &text) { open("UI_topboard", Toast{text}); }
 
 void addTopBoard_Data(const Board &board, bool queued)
 {

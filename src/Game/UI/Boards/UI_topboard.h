@@ -3,7 +3,7 @@
 #include "Game/UI/BaseForm.h"
 #include "message/Front.h"
 
-// A short text that goes away by itself.
+// A short text that goes away by itself: `front().toast` shows one.
 struct Toast
 {
 	std::string text;
@@ -30,5 +30,4 @@ private:
 };
 
 void addTopBoard(const std::string &text, bool isM = false);
-void addTopBoard_2S(const std::string &text);
 void addTopBoard_Data(const Board &board, bool queued = false);

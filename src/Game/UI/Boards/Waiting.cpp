@@ -1,6 +1,6 @@
 #include "Game/UI/Boards/Waiting.h"
 
-#include "engine/CommonUitls.h"
+#include "Game/UI/Boards/BoardParts.h"
 #include "Game/UI/GameUIManager.h"
 #include "message/Front.h"
 #include "net.h"

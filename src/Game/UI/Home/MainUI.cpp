@@ -1,6 +1,5 @@
 #include "Game/UI/Home/MainUI.h"
 
-#include "engine/CommonUitls.h"
 #include "engine/ResManager.h"
 #include "engine/SoundManager.h"
 #include "Game/CmdRuner.h"
@@ -8,6 +7,7 @@
 #include "Game/objs/Player.h"
 #include "Game/objs/StageProgress.h"
 #include "Game/tables/Tables.h"
+#include "Game/UI/Art/Marks.h"
 #include "Game/UI/Art/UIEffectSet.h"
 #include "Game/UI/Bars/MainMenu.h"
 #include "Game/UI/Bars/UserInfo.h"
@@ -17,17 +17,20 @@
 #include "Game/UI/OpenWith.h"
 #include "message/Account.h"
 #include "message/Changes.h"
+#include "message/Front.h"
 #include "message/MsgChongZhi.h"
 #include "message/MsgGift.h"
 #include "message/MsgMoney.h"
 #include "message/MsgPlayer.h"
 #include "message/RedDots.h"
 #include "message/Request.h"
+#include "platform/armature/Armature.h"
 #include "platform/armature/Particles.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
 #include "platform/native/Device.h"
 #include "platform/scene/Sprite.h"
+#include "platform/scene/Stage.h"
 #include "QyxConfig.h"
 #include "sdk/Tracking.h"
 
@@ -236,7 +239,7 @@ void MainUI::addWheels()
 		{"wudouhui", file + "dianfeng", "巅峰对决", ask(SEND_DECISIVE, C_DECISIVE_UI)},
 		{"jingjichang", sheet + "06", "竞技场", leadTo("UI_fight")},
 		{"duobao", sheet + "07", "夺宝", leadTo("UI_grab")},
-		{"yuezhan", sheet + "10", "约战", [] { addTopBoard_2S(comesSoon); }},
+		{"yuezhan", sheet + "10", "约战", [] { front().toast(comesSoon); }},
 		{"qiangtan", file + "beach", "抢摊", [] { request(SEND_BEACH, C_BEACH_VIEW).i(2).i(1).send(); }},
 	};
 	for (auto *entries : {&adventures, &battles}) {
@@ -258,6 +261,8 @@ void MainUI::changeUnbrella()
 	HomeWheel &leaves = isShowL1 ? *adventure : *battle, &comes = isShowL1 ? *battle : *adventure;
 	isShowL1 = !isShowL1;
 	removeAllHero();
+	leaves.stopActions();
+	comes.stopActions();
 	leaves.takeTouches(false);
 	comes.takeTouches(false);
 	comes.visible = true;

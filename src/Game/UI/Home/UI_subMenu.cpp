@@ -1,6 +1,7 @@
 #include "Game/UI/Home/UI_subMenu.h"
 
-#include "engine/CommonUitls.h"
+#include "Game/UI/Art/Marks.h"
+#include "Game/UI/Boards/BoardParts.h"
 #include "message/Account.h"
 #include "message/Changes.h"
 #include "message/MsgChongZhi.h"

@@ -1,7 +1,7 @@
 #include "Game/UI/Login/UI_exit.h"
 
-#include "engine/CommonUitls.h"
 #include "engine/SoundManager.h"
+#include "Game/UI/Boards/BoardParts.h"
 #include "sdk/sdk.h"
 
 void UI_exit::create()

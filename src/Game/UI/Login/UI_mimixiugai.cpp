@@ -1,6 +1,6 @@
 #include "Game/UI/Login/UI_mimixiugai.h"
 
-#include "engine/CommonUitls.h"
+#include "Game/UI/Boards/BoardParts.h"
 #include "Game/UI/Login/fields.h"
 #include "Game/UserOption.h"
 #include "message/Request.h"

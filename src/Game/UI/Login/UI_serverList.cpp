@@ -1,7 +1,7 @@
 #include "Game/UI/Login/UI_serverList.h"
 
 #include "cover/ServerList.h"
-#include "engine/CommonUitls.h"
+#include "Game/UI/Boards/BoardParts.h"
 #include "Game/UI/GameUIManager.h"
 #include "Game/UI/Login/UI_cover.h"
 #include "platform/widget/ListView.h"

@@ -1,9 +1,9 @@
 #include "Game/UI/MapFight/ResultScreen.h"
 
 #include "Game/Fight/Fight.h"
-#include "Game/UI/Boards/UI_topboard.h"
 #include "Game/UI/GameUIManager.h"
 #include "Game/UI/MapFight/AutoExplore.h"
+#include "message/Front.h"
 #include "message/Present.h"
 #include "platform/native/Bridge.h"
 #include "platform/scene/Sprite.h"
@@ -38,7 +38,7 @@ void ResultScreen::shareOnTap(std::string_view button)
 {
 	onTap(button, [] {
 		if (TARGET_PLAMFORM() == PLAMFORM_ANDROID)
-			addTopBoard_2S("分享功能暂不开放");
+			front().toast("分享功能暂不开放");
 		else
 			IosBridge().call("WeChat", "share_wechat_image");
 	});

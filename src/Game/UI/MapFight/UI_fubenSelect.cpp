@@ -68,13 +68,11 @@ std::vector<int> UI_fubenSelect::chapters() const { return stageProgress().getOp
 
 // ---- a tap ----
 
-// The map's place at which the next stage stands in the middle of the window, as far as the picture reaches.
+// The map's place at which the next stage stands in the middle of the window; the map stops at its edges by itself.
 static Point positionOf(const FuBenCfg &chapter)
 {
-	constexpr float mapHeight = 1500;
-	float window = VogGetWinSize().height;
 	const StageCfg *stage = chapter.stage(stageProgress().getLastChapyer(chapter.id));
-	return {0, std::clamp(window / 2 - float(stage ? stage->y : 0), window - mapHeight, 0.0f)};
+	return {0, VogGetWinSize().height / 2 - float(stage ? stage->y : 0)};
 }
 
 void UI_fubenSelect::choose(int chapterId)

@@ -1,9 +1,9 @@
 #include "Game/UI/MapFight/UI_lianzhanjiesuan.h"
 
-#include "engine/CommonUitls.h"
 #include "Game/objs/Objects.h"
 #include "Game/objs/Player.h"
 #include "Game/UI/Art/IconItem.h"
+#include "Game/UI/Boards/BoardParts.h"
 #include "Game/UI/MapFight/ResultTitle.h"
 #include "message/MsgFight.h"
 #include "platform/widget/ListView.h"

@@ -21,21 +21,22 @@ void UI_mapfightzhunbei::create()
 	refresh();
 
 	onTap("bt_sure", [this] { fight(); });
-	onTap("bt_fenxiang",
-		  [this] { request(SEND_FIGHT, C_FIGHT_CHAPTER_FAST).i(info.m_fubenId).i(info.m_fightIndex - 1).send(); });
+	onTap("bt_fenxiang", [this] {
+		request(SEND_FIGHT, C_FIGHT_CHAPTER_FAST).i(info.m_fubenId).i(int(int64_t(info.m_fightIndex) - 1)).send();
+	});
 	on<StageInfo>([this](const StageInfo &news) { take(news); });
 }
 
 void UI_mapfightzhunbei::refresh()
 {
-	setText("Label_865", std::to_string(info.m_num - info.m_curnum) + "/" + std::to_string(info.m_num));
+	setText("Label_865", std::to_string(int64_t(info.m_num) - info.m_curnum) + "/" + std::to_string(info.m_num));
 	countDown(widget("bt_fenxiang"), info.m_time, "扫荡");
 }
 
-// Another stage gets a board of its own.
+// Another stage gets a board of its own, and so does any while this one lies hidden under a map.
 void UI_mapfightzhunbei::take(const StageInfo &news)
 {
-	if (news.m_fubenId == info.m_fubenId && news.m_fightIndex == info.m_fightIndex) {
+	if (layer->visible && news.m_fubenId == info.m_fubenId && news.m_fightIndex == info.m_fightIndex) {
 		info = news;
 		refresh();
 		return;
@@ -46,7 +47,7 @@ void UI_mapfightzhunbei::take(const StageInfo &news)
 
 void UI_mapfightzhunbei::fight() const
 {
-	request(SEND_FIGHT, C_FIGHT_CHAPTER).i(info.m_fubenId).i(info.m_fightIndex - 1).send();
+	request(SEND_FIGHT, C_FIGHT_CHAPTER).i(info.m_fubenId).i(int(int64_t(info.m_fightIndex) - 1)).send();
 	static const int steps[] = {17, 29, 42};
 	if (info.m_fubenId == 70000 && info.m_fightIndex >= 1 && info.m_fightIndex <= 3)
 		sendLogInfo(steps[info.m_fightIndex - 1]);

@@ -35,7 +35,7 @@ void UI_selectboss::create()
 
 	addRewardChest();
 	onTap("bt_wei", [this] { open("UI_weituo", ChapterLetter{chapterId}); });
-	on<ChapterRevealed>([this](const ChapterRevealed &news) { announceChapter(news.chapterId); });
+	on<ChapterRevealed>([](const ChapterRevealed &news) { queueForm("ChapterBanner", news); });
 	if (chapterId != 70001 && chapterId != 70002)
 		layer->make<Particles>("particle/pe_fb_yinghua.plist").at = {VogWinCenterX(), VogGetWinSize().height};
 }
@@ -100,15 +100,4 @@ void UI_selectboss::addRewardChest()
 	button.onTap([this, &button, claim] {
 		open("UI_tongguanjiangli", ChapterReward{chapterId, button.toWindow({}), claim});
 	});
-}
-
-// A banner unrolls over everything.
-void UI_selectboss::announceChapter(int revealed)
-{
-	const FuBenCfg *chapter = getFuBenCfg(revealed);
-	if (!chapter)
-		return;
-	Armature &banner =
-		flashArmature(VogGetMainScene(), "uieffect/effect_xinzhangjie", 0, {VogWinCenterX(), VogWinCenterY()}, 100);
-	banner.putOnBone("Layer3", std::make_shared<Sprite>(chapter->namePic));
 }

@@ -15,7 +15,6 @@ protected:
 
 private:
 	void addRewardChest();
-	void announceChapter(int chapterId);
 	bool isElite() const { return chapterId > 71000; }
 
 	int chapterId = 0;

@@ -36,7 +36,7 @@ void UI_shengji::free()
 
 void UI_shengji::showValues(const LevelUp &info)
 {
-	int level = player().m_level;
+	int64_t level = player().m_level;
 	int64_t energy = player().m_Energy.getValue();
 	setText("level_yuan", "Lv:" + std::to_string(level - info.at(1)));
 	setText("level_xian", "Lv:" + std::to_string(level));

@@ -3,8 +3,8 @@
 #include "engine/SoundManager.h"
 #include "Game/Fight/Fight.h"
 #include "Game/objs/Player.h"
-#include "Game/UI/Boards/UI_topboard.h"
 #include "Game/UI/GameUIManager.h"
+#include "message/Front.h"
 #include "message/MsgFight.h"
 #include "message/Request.h"
 #include "platform/widget/Button.h"
@@ -42,7 +42,7 @@ void UI_zhandoushibai::addShortcuts()
 	leadTo("bt_2", "UI_equip");
 	onTap("bt_3", [this] {
 		if (player().m_level < jewelLevel)
-			addTopBoard_2S("需35级开启，为伙伴装备宝石可大幅提升战斗力");
+			front().toast("需35级开启，为伙伴装备宝石可大幅提升战斗力");
 		else
 			leaveFor([] { open("UI_jewel_list"); });
 	});

@@ -1,5 +1,6 @@
 #include "Game/UI/forms.h"
 
+#include "Game/UI/MapFight/ChapterBanner.h"
 #include "Game/UI/MapFight/UI_fubenSelect.h"
 #include "Game/UI/MapFight/UI_lianzhanjiesuan.h"
 #include "Game/UI/MapFight/UI_mapfightzhunbei.h"
@@ -12,6 +13,7 @@
 
 void registerMapFightForms()
 {
+	registerForm<ChapterBanner>("ChapterBanner");
 	registerForm<UI_fubenSelect>("UI_fubenSelect");
 	registerForm<UI_jy_fubenSelect>("UI_jy_fubenSelect");
 	registerForm<UI_selectboss>("UI_selectboss");
