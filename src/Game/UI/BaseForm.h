@@ -94,7 +94,7 @@ public:
 	}
 
 	// What the screen was opened with or told last of this type; `ifGiven` tells whether it was.
-	template <typename News> News given(News otherwise = {}) const
+	template <typename News> News given(News otherwise = News()) const
 	{
 		auto *found = ifGiven<News>();
 		return found ? *found : otherwise;
