@@ -251,7 +251,7 @@ TEST_P(DoorsTest, LeadFromTheHomeScreen)
 TEST(DoorNamesTest, AreAllKnown)
 {
 	registerForms();
-	EXPECT_EQ(UIFORM().size(), 180u);
+	EXPECT_EQ(UIFORM().size(), 181u);
 }
 
 INSTANTIATE_TEST_SUITE_P(Windows, DoorsTest, testing::Values(960, 1136, 853),
