@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Economy.h"
 #include "Reward.h"
 #include "Things.h"
 
@@ -138,7 +139,7 @@ struct Account
 	void remove(int guid);
 
 	StageState state(const Stage &stage) const;
-	int maxExp() const { return 100 * level; }
+	int maxExp() const { return expToNext(level); }
 
 	// What a feature remembers of the account: a struct of its own, with a KEPT list, under a name of its own.
 	//

@@ -1,5 +1,6 @@
 #include "Battle.h"
 
+#include "Game/tables/Tables.h"
 #include "platform/base/Random.h"
 
 #include <algorithm>
@@ -7,19 +8,408 @@
 using namespace devserver;
 
 namespace {
-constexpr int fullRage = 10000;
-enum Action
+constexpr int fullRage = 10000, startingRage = 5000, rageForABlow = 2500, rageForAHit = 1000;
+
+bool isAlive(const Fighter &fighter) { return fighter.hp > 0; }
+bool anyAlive(const Side &side) { return std::ranges::any_of(side, isAlive); }
+bool happens(int hundredths) { return randomBetween(0, 9999) < hundredths; }
+int columnOf(const Fighter &fighter) { return fighter.place % 3; }
+int rowOf(const Fighter &fighter) { return fighter.place / 3; }
+bool isGood(Touch touch) { return touch >= Touch::firstGood; }
+
+int amountOf(const Fighter &fighter, Touch touch)
 {
-	SkillUsed = 3,
-	RoundBegins = 5,
-	Died = 7
-};
-enum Hit
+	int amount = 0;
+	for (const Fighter::State &state : fighter.states)
+		if (state.touch == touch)
+			amount += state.amount;
+	return amount;
+}
+
+bool has(const Fighter &fighter, std::initializer_list<Touch> touches)
 {
-	Landed = 1,
-	Critical = 4,
-	Deadly = 128
+	return std::ranges::any_of(fighter.states, [&](const Fighter::State &state) {
+		return std::ranges::find(touches, state.touch) != touches.end();
+	});
+}
+
+// What the right place is worth, in percent: in front for a defender, behind for attackers and healers. Who can do a bit
+// of everything is worth a bit everywhere.
+int worthOfPlace(const Fighter &fighter, CardType role, int there)
+{
+	int own = recordOrEmpty<CardCfg>(fighter.cardId).roletype;
+	if (own == CardType_Normal)
+		return 5;
+	bool right = (rowOf(fighter) == 0) == (role == CardType_T);
+	return own == role && right ? there : 0;
+}
+
+// The words that pop up over a card and what stays on it while a state lasts; 0 none.
+struct Look
+{
+	int word, lasting;
 };
+Look lookOf(Touch touch)
+{
+	switch (touch) {
+	case Touch::Stunned:
+		return {3001, 10022};
+	case Touch::Frozen:
+		return {3006, 10083};
+	case Touch::Charmed:
+		return {0, 10032};
+	case Touch::Sealed:
+	case Touch::Calmed:
+		return {3002, 10012};
+	case Touch::Numb:
+		return {3002, 10082};
+	case Touch::Burning:
+		return {3005, 10062};
+	case Touch::Poisoned:
+		return {3003, 10052};
+	case Touch::Bleeding:
+		return {0, 10052};
+	case Touch::Weakened:
+		return {3012, 0};
+	case Touch::Shielded:
+		return {9002, 10092};
+	default:
+		return {0, 0};
+	}
+}
+
+// One wave while it is fought. What happens is written down for the client as it happens.
+class Field
+{
+public:
+	Field(Side &own, Side &enemies) : own(own), enemies(enemies) {}
+
+	// A round: places in turn, the own side first.
+	void round(int number);
+
+	ByteWriter actions;
+	int count = 0; // of the actions
+	int64_t damage = 0;
+
+private:
+	// Actions as they travel.
+	enum Action
+	{
+		Values = 2,
+		SkillUsed = 3,
+		Effect = 4,
+		RoundBegins = 5,
+		Died = 7
+	};
+	enum Hit
+	{
+		Landed = 1,
+		Dodged = 2,
+		Critical = 4,
+		Blocked = 8,
+		StruckBack = 16,
+		Deadly = 128
+	};
+	enum EffectStage
+	{
+		Once,
+		Comes,
+		Goes
+	};
+
+	ByteWriter &write(Action action)
+	{
+		count++;
+		return actions.b(action);
+	}
+	bool isOurs(const Fighter &fighter) const { return !own.empty() && &fighter >= &own.front() && &fighter <= &own.back(); }
+	int slotOf(const Fighter &fighter) const { return fighter.place + (isOurs(fighter) ? 0 : 100); }
+	Side &sideOf(const Fighter &fighter) { return isOurs(fighter) ? own : enemies; }
+	Side &foesOf(const Fighter &fighter) { return isOurs(fighter) ? enemies : own; }
+
+	void showEffect(const Fighter &on, int effect, EffectStage stage);
+	void turn(Fighter &user);
+	void suffer(Fighter &user);
+	void endTurn(Fighter &user);
+	void use(Fighter &user, const Technique &technique, int look);
+
+	std::vector<Fighter *> targets(const Fighter &user, Aim aim);
+	std::vector<Fighter *> helped(Fighter &user, Whom whom);
+	int strike(const Fighter &user, Fighter &target, const Technique &technique, int &flags);
+	void hurt(Fighter &target, int damage);
+	void heal(const Fighter &healer, Fighter &target, int amount);
+	void cheer(Fighter &fighter, int rage);
+	void touch(Fighter &user, Fighter &target, const Technique::Extra &extra);
+	void bury(const std::vector<Fighter *> &hit);
+
+	Side &own, &enemies;
+};
+
+void Field::showEffect(const Fighter &on, int effect, EffectStage stage)
+{
+	if (effect > 0)
+		write(Effect).b(slotOf(on)).i(effect).b(stage);
+}
+
+// ---- a round ----
+
+void Field::round(int number)
+{
+	write(RoundBegins).h(number);
+	for (int place = 0; place < 6; place++)
+		for (Side *side : {&own, &enemies})
+			for (Fighter &user : *side)
+				if (user.place == place && isAlive(user) && anyAlive(foesOf(user)))
+					turn(user);
+}
+
+void Field::turn(Fighter &user)
+{
+	suffer(user);
+	if (isAlive(user) && !has(user, {Touch::Stunned, Touch::Frozen, Touch::Charmed})) {
+		bool skill = user.rage >= fullRage && !has(user, {Touch::Sealed, Touch::Numb});
+		use(user, skill ? user.skill : user.attack, skill ? user.skillLook : user.attackLook);
+	}
+	endTurn(user);
+}
+
+// Fire, poison and wounds.
+void Field::suffer(Fighter &user)
+{
+	int damage = amountOf(user, Touch::Burning) + amountOf(user, Touch::Poisoned) + amountOf(user, Touch::Bleeding);
+	if (damage == 0)
+		return;
+	hurt(user, damage);
+	write(Values).b(slotOf(user)).i(damage).h(user.shownHp()).h(user.rage);
+	bury({&user});
+}
+
+void Field::endTurn(Fighter &user)
+{
+	for (Fighter::State &state : user.states)
+		if (--state.turns == 0)
+			showEffect(user, lookOf(state.touch).lasting, Goes);
+	std::erase_if(user.states, [](const Fighter::State &state) { return state.turns <= 0; });
+}
+
+// ---- whom it reaches ----
+
+std::vector<Fighter *> Field::targets(const Fighter &user, Aim aim)
+{
+	std::vector<Fighter *> alive;
+	for (Fighter &each : foesOf(user))
+		if (isAlive(each))
+			alive.push_back(&each);
+
+	// The one in front: in the own column, else in the next one from the left, the front row before the one behind.
+	const Fighter &first = **std::ranges::min_element(alive, {}, [&](Fighter *each) {
+		bool taunts = has(user, {Touch::Taunted}) && amountOf(user, Touch::Taunted) == each->place + 1;
+		return std::tuple(!taunts, columnOf(*each) != columnOf(user), columnOf(*each), rowOf(*each));
+	});
+	auto keep = [&](auto belongs) { std::erase_if(alive, [&](Fighter *each) { return !belongs(*each); }); };
+	switch (aim) {
+	case Aim::Front:
+		keep([&](Fighter &each) { return &each == &first; });
+		break;
+	case Aim::Column:
+		keep([&](Fighter &each) { return columnOf(each) == columnOf(first); });
+		break;
+	case Aim::Row:
+		keep([&](Fighter &each) { return rowOf(each) == rowOf(first); });
+		break;
+	case Aim::Three:
+		while (alive.size() > 3)
+			alive.erase(alive.begin() + randomBetween(0, int(alive.size()) - 1));
+		break;
+	case Aim::Weakest:
+		alive = {*std::ranges::min_element(alive, {}, [](Fighter *each) { return each->hp; })};
+		break;
+	case Aim::All:
+		break;
+	}
+	return alive;
+}
+
+std::vector<Fighter *> Field::helped(Fighter &user, Whom whom)
+{
+	if (whom == Whom::User)
+		return {&user};
+	std::vector<Fighter *> side;
+	for (Fighter &each : sideOf(user))
+		if (isAlive(each))
+			side.push_back(&each);
+	if (whom == Whom::Weakest && !side.empty())
+		return {*std::ranges::min_element(side, {}, [](Fighter *each) { return each->shownHp(); })};
+	return side;
+}
+
+// ---- blows ----
+
+// What a blow takes from its target, before shields.
+int Field::strike(const Fighter &user, Fighter &target, const Technique &technique, int &flags)
+{
+	const auto &mine = user.strength.gifts, &theirs = target.strength.gifts;
+	flags = Landed;
+	if (happens(theirs[DodgeChance] - mine[Accuracy])) {
+		flags = Dodged;
+		return 0;
+	}
+	double attack = user.strength.stats.att * (100 + amountOf(user, Touch::Fierce) - amountOf(user, Touch::Weakened)) / 100.0;
+	double defence = target.strength.stats.def * (10000 - std::min(10000, mine[IgnorePercent])) / 10000.0 - mine[Ignore];
+	double damage = attack * attack / (attack + std::max(0.0, defence));
+	damage *= randomBetween(technique.least, technique.most) / 100.0;
+
+	damage *= (100 + worthOfPlace(user, CardType_Att, 15)) / 100.0;
+	damage *= (100 - worthOfPlace(target, CardType_T, 20)) / 100.0;
+	damage *= (10000 + mine[DamagePercent]) / 10000.0;
+	damage *= std::max(2000, 10000 - theirs[GuardPercent] - 100 * amountOf(target, Touch::Guarded)) / 10000.0;
+	if (target.shownHp() < 5000)
+		damage *= (100 + technique.moreOnWeak) / 100.0;
+	if (happens(500 + mine[CriticalChance] - theirs[Toughness])) {
+		flags |= Critical;
+		damage *= (15000 + mine[CriticalDamage]) / 10000.0 * (100 + technique.moreOnCritical) / 100;
+	}
+	if (happens(theirs[BlockChance] - mine[Pierce])) {
+		flags |= Blocked;
+		damage /= 2;
+	}
+	return int(std::max(damage / 2, damage + mine[Damage] - theirs[Guard])); // no armour is perfect
+}
+
+void Field::hurt(Fighter &target, int damage)
+{
+	for (Fighter::State &state : target.states)
+		if (state.touch == Touch::Shielded) {
+			int held = std::min(state.amount, damage);
+			state.amount -= held;
+			damage -= held;
+		}
+	if (!isOurs(target))
+		this->damage += std::min(damage, target.hp);
+	target.hp = std::max(0, target.hp - damage);
+}
+
+void Field::cheer(Fighter &fighter, int rage)
+{
+	if (rage <= 0 || !has(fighter, {Touch::Calmed}))
+		fighter.rage = std::clamp(fighter.rage + rage, 0, fullRage);
+}
+
+void Field::bury(const std::vector<Fighter *> &hit)
+{
+	for (const Fighter *each : hit)
+		if (!isAlive(*each))
+			write(Died).b(slotOf(*each));
+}
+
+void Field::use(Fighter &user, const Technique &technique, int look)
+{
+	bool skill = &technique == &user.skill;
+	std::vector<Fighter *> hit;
+	ByteWriter blows, healing;
+	int healed = 0;
+	if (technique.most > 0)
+		hit = targets(user, technique.aim);
+	for (Fighter *target : hit) {
+		int flags = 0, amount = strike(user, *target, technique, flags);
+		hurt(*target, amount);
+		cheer(*target, rageForAHit);
+		flags |= isAlive(*target) ? 0 : Deadly;
+		blows.b(slotOf(*target)).i(flags).i(amount).h(target->shownHp()).h(target->rage);
+	}
+	if (skill)
+		user.rage = 0;
+	else
+		cheer(user, rageForABlow);
+
+	// Who only heals shows it with the skill itself.
+	bool onlyHeals = technique.most == 0 && !technique.extras.empty();
+	if (onlyHeals) {
+		const Technique::Extra &help = technique.extras[0];
+		for (Fighter *friendly : helped(user, help.whom)) {
+			int before = friendly->hp;
+			heal(user, *friendly, help.amount);
+			healing.b(slotOf(*friendly)).i(Landed).i(before - friendly->hp).h(friendly->shownHp()).h(friendly->rage);
+			healed++;
+		}
+	}
+	write(SkillUsed).b(slotOf(user)).i(look).b(std::ssize(hit)).bytes += blows.bytes;
+	actions.b(healed).bytes += healing.bytes;
+	actions.h(user.shownHp()).h(user.rage);
+	bury(hit);
+
+	for (size_t k = onlyHeals ? 1 : 0; k < technique.extras.size(); k++) {
+		const Technique::Extra &extra = technique.extras[k];
+		for (Fighter *each : extra.whom == Whom::Targets ? hit : helped(user, extra.whom))
+			if (isAlive(*each) && happens(100 * extra.chance))
+				touch(user, *each, extra);
+	}
+}
+
+// ---- what comes with them ----
+
+void Field::heal(const Fighter &healer, Fighter &target, int percent)
+{
+	int64_t amount = int64_t(healer.strength.stats.att) * percent / 100;
+	amount = amount * (100 + worthOfPlace(healer, CardType_Cure, 20)) / 100;
+	amount = amount * (10000 + healer.strength.gifts[CarePercent] + target.strength.gifts[CaredPercent]) / 10000;
+	amount = amount * (100 + amountOf(target, Touch::Cared)) / 100;
+	target.hp = int(std::min<int64_t>(target.strength.stats.hp, target.hp + amount));
+	std::erase_if(target.states, [](const Fighter::State &state) { return state.touch == Touch::Cared; });
+}
+
+void Field::touch(Fighter &user, Fighter &target, const Technique::Extra &extra)
+{
+	constexpr int rageRises = 1000, rageFalls = 2000; // with one to four arrows
+	int arrows = std::clamp(extra.amount / 10, 1, 4);
+	auto showValues = [&](int amount) {
+		write(Values).b(slotOf(target)).i(amount).h(target.shownHp()).h(target.rage);
+	};
+	switch (extra.touch) {
+	case Touch::Heals: {
+		int before = target.hp;
+		heal(user, target, extra.amount);
+		if (target.hp > before)
+			showValues(before - target.hp);
+		return;
+	}
+	case Touch::Cheers:
+		cheer(target, 100 * extra.amount);
+		return showEffect(target, rageRises + arrows, Once);
+	case Touch::Steals:
+		cheer(user, std::min(100 * extra.amount, target.rage));
+		cheer(target, -100 * extra.amount);
+		return showEffect(target, rageFalls + arrows, Once);
+	case Touch::Cleanses: {
+		auto bad = std::ranges::find_if(target.states, [](const Fighter::State &state) { return !isGood(state.touch); });
+		if (bad == target.states.end())
+			return;
+		showEffect(target, lookOf(bad->touch).lasting, Goes);
+		target.states.erase(bad);
+		return;
+	}
+	default:
+		break;
+	}
+
+	constexpr int immune = 3008;
+	if (!isGood(extra.touch) && target.bossKind > 0)
+		return showEffect(target, immune, Once);
+	int amount = extra.amount;
+	if (extra.touch == Touch::Burning || extra.touch == Touch::Poisoned || extra.touch == Touch::Bleeding)
+		amount = user.strength.stats.att * 30 / 100;
+	else if (extra.touch == Touch::Shielded)
+		amount = int(int64_t(target.strength.stats.hp) * amount / 100);
+	else if (extra.touch == Touch::Taunted)
+		amount = user.place + 1;
+	Look look = lookOf(extra.touch);
+	showEffect(target, look.word, Once);
+	showEffect(target, look.lasting, Comes);
+	bool ownTurn = &user == &target; // it ends at once
+	target.states.push_back({extra.touch, amount, extra.turns + ownTurn});
+}
+
+// ---- the record ----
 
 void writeSide(ByteWriter &out, const Side &side)
 {
@@ -28,69 +418,81 @@ void writeSide(ByteWriter &out, const Side &side)
 		out.b(each.place).i(each.cardId).i(0).i(each.shownHp()).i(each.rage).b(each.bossKind).i(each.soulDrop).h(0);
 }
 
-bool anyAlive(const Side &side)
+Battle::Wave fightWave(Side &own, Side &enemies, int rounds, int64_t &damage)
 {
-	return std::ranges::any_of(side, [](const Fighter &each) { return each.hp > 0; });
+	Battle::Wave wave;
+	wave.record.i(1).i(rounds);
+	writeSide(wave.record, own);
+	writeSide(wave.record, enemies);
+	Field field(own, enemies);
+	while (wave.rounds < rounds && anyAlive(own) && anyAlive(enemies))
+		field.round(++wave.rounds);
+	wave.won = !anyAlive(enemies);
+	wave.record.i(field.count).bytes += field.actions.bytes;
+	damage += field.damage;
+	return wave;
+}
 }
 
-// Who is hit: the enemy across first, then the front row from the left. A skill reaches three.
-std::vector<Fighter *> targets(const Fighter &user, Side &enemies, int count)
+Fighter devserver::fighter(const World &world, int place, int cardId, const Strength &strength)
 {
-	std::vector<Fighter *> alive;
-	for (Fighter &each : enemies)
-		if (each.hp > 0)
-			alive.push_back(&each);
-	std::ranges::sort(alive, {}, [&](Fighter *each) {
-		return std::pair(each->place / 3 * 2 + (each->place % 3 != user.place % 3), each->place);
-	});
-	alive.resize(std::min<size_t>(alive.size(), size_t(count)));
-	return alive;
-}
-
-// One fighter's turn. Places of the other side travel with 100 added.
-int act(ByteWriter &out, Fighter &user, Side &enemies, int ownOffset, int enemyOffset)
-{
-	bool skill = user.rage >= fullRage;
-	auto hit = targets(user, enemies, skill ? 3 : 1);
-	std::vector<int> dead;
-	out.b(SkillUsed).b(user.place + ownOffset).i(skill ? user.skill : user.attack);
-	out.b(std::ssize(hit));
-	for (Fighter *target : hit) {
-		bool critical = randomBetween(1, 10) == 1;
-		int damage = std::max(1, user.stats.att * randomBetween(90, 110) / 100 - target->stats.def);
-		damage = damage * (skill ? 2 : 1) * (critical ? 3 : 2) / 2;
-		target->hp = std::max(0, target->hp - damage);
-		target->rage = std::min(fullRage, target->rage + 1500);
-		int flags = Landed | (critical ? Critical : 0) | (target->hp == 0 ? Deadly : 0);
-		out.b(target->place + enemyOffset).i(flags).i(damage).h(target->shownHp()).h(target->rage);
-		if (target->hp == 0)
-			dead.push_back(target->place + enemyOffset);
+	Fighter fighter{place, cardId, strength, strength.stats.hp, std::min(fullRage, startingRage + strength.gifts[Rage])};
+	const CardCfg &card = recordOrEmpty<CardCfg>(cardId);
+	if (card.skill.size() >= 2) {
+		fighter.attack = Technique(card.skill[0].text);
+		fighter.skill = Technique(card.skill[1].text);
 	}
-	user.rage = skill ? 0 : std::min(fullRage, user.rage + 3500);
-	out.b(0).h(user.shownHp()).h(user.rage);
-	for (int place : dead)
-		out.b(Died).b(place);
-	return 1 + int(dead.size());
-}
+	// The plainer cards share their looks.
+	constexpr int blow = 1, storm = 2, care = 20;
+	int attack = 2000000 + cardId, skill = 2100000 + cardId;
+	fighter.attackLook = world.hasSkill(attack) ? attack : fighter.attack.most > 0 ? blow : care;
+	fighter.skillLook = world.hasSkill(skill) ? skill : fighter.skill.most > 0 ? storm : care;
+	return fighter;
 }
 
-Wave::Wave(Side &own, Side &enemies)
+Side devserver::lineUp(const World &world, Account &account)
 {
-	record.i(1).i(rounds);
-	writeSide(record, own);
-	writeSide(record, enemies);
+	Side side;
+	for (int place = 0; place < 6; place++)
+		if (const Card *card = account.card(account.order[size_t(place)]))
+			side.push_back(fighter(world, place, card->dataId, strengthOf(account, *card)));
+	return side;
+}
 
-	ByteWriter actions;
-	int count = 0;
-	for (int round = 1; round <= rounds && anyAlive(own) && anyAlive(enemies); round++) {
-		actions.b(RoundBegins).h(round);
-		count++;
-		for (int place = 0; place < 6; place++)
-			for (bool ours : {true, false})
-				for (Fighter &user : ours ? own : enemies)
-					if (user.place == place && user.hp > 0 && anyAlive(ours ? enemies : own))
-						count += act(actions, user, ours ? enemies : own, ours ? 0 : 100, ours ? 100 : 0);
+Battle devserver::fight(Side own, const std::vector<Side> &enemies, int rounds)
+{
+	Battle battle;
+	for (Side wave : enemies) {
+		std::erase_if(own, [](const Fighter &each) { return !isAlive(each); });
+		for (Fighter &each : own)
+			each.states.clear();
+		battle.waves.push_back(fightWave(own, wave, rounds, battle.damage));
+		battle.won = battle.waves.back().won;
+		if (!battle.won)
+			break;
 	}
-	won = !anyAlive(enemies);
-	record.i(count).bytes += actions.bytes;
+	return battle;
+}
+
+void devserver::tellWaves(Guest &guest, const Battle &battle, const Dialogues &dialogues)
+{
+	guest.tell(REC_FIGHT, S_FIGHT_FIGHT_BEGIN);
+	for (size_t k = 0; k < battle.waves.size(); k++) {
+		auto [before, after] = k < dialogues.size() ? dialogues[k] : std::pair(0, 0);
+		ByteWriter body;
+		body.i(battle.waves[k].won).i(before).i(after).bytes += battle.waves[k].record.bytes;
+		guest.tell(REC_FIGHT, S_FIGHT_FIGHT_DATA, body);
+	}
+}
+
+void devserver::tellField(Guest &guest, const FieldOfBattle &field, const Battle &battle)
+{
+	guest.tell(REC_FIGHT, S_FIGHT_MAP_DATA,
+			   ByteWriter()
+				   .i(field.kind)
+				   .i(field.map)
+				   .i(std::ssize(battle.waves))
+				   .i(field.canSkip)
+				   .s(guest.account->roleName)
+				   .s(field.other));
 }

@@ -1,38 +1,75 @@
 #pragma once
 
-#include "World.h"
-
-#include "platform/native/ByteStream.h"
+#include "Guest.h"
+#include "Strength.h"
+#include "Technique.h"
 
 namespace devserver {
-// A card on the field, at one of the six places of its side.
+// A card on the field, at one of the six places of its side: 0 to 2 in front, 3 to 5 behind.
 struct Fighter
 {
-	int place;
-	int cardId;
-	Stats stats;
-	int attack, skill; // which ones it uses
-	int hp;			   // left of stats.hp
-	int rage = 0;
-	int bossKind = 0;
+	int place = 0;
+	int cardId = 0;
+	Strength strength;
+	int hp = 0, rage = 0; // left of its hit points, and of 10,000
+	int bossKind = 0;	  // 1 larger, 2 a giant in the middle; nothing can hinder either
 	int soulDrop = 0;
 
+	int attackLook = 1, skillLook = 2; // which choreography the client plays
+	Technique attack, skill;
+
+	// What lasts on it, and for how many of its turns more.
+	struct State
+	{
+		Touch touch;
+		int amount, turns;
+	};
+	std::vector<State> states;
+
 	// Hit points travel in ten-thousandths.
-	int shownHp() const { return hp <= 0 ? 0 : std::max(1, int(int64_t(hp) * 10000 / stats.hp)); }
+	int shownHp() const { return hp <= 0 ? 0 : std::max(1, int(int64_t(hp) * 10000 / strength.stats.hp)); }
 };
 using Side = std::vector<Fighter>;
 
-// One wave of a battle, fought to its end before the client sees anything of it: the client plays back what is written
-// here. Both sides are left as the wave leaves them.
-struct Wave
+// A rested fighter, who uses what his card says.
+Fighter fighter(const World &world, int place, int cardId, const Strength &strength);
+
+// The player's line-up as it stands on the field.
+Side lineUp(const World &world, Account &account);
+
+// A battle, fought to its end before the client sees anything of it.
+//
+//     Battle battle = fight(lineUp(guest.world, account), {rival});
+//     tellWaves(guest, battle);
+//     guest.tell(REC_FIGHT, S_FIGHT_OVER_DATA, resultOf(battle.won));
+//     tellField(guest, {.kind = FIGHT_TYPE_PVP, .map = 50001, .other = rivalsName}, battle);
+struct Battle
 {
-	Wave(Side &own, Side &enemies);
-
-	bool won = false;
-
-	// Teams and actions, as they follow the script ids in the reply.
-	ByteWriter record;
-
-	static constexpr int rounds = 30;
+	struct Wave
+	{
+		bool won = false;
+		int rounds = 0;
+		ByteWriter record; // both teams and all that they did
+	};
+	std::vector<Wave> waves;
+	bool won = false;	// all waves
+	int64_t damage = 0; // that the own side dealt
 };
+
+// Fights wave after wave until one is lost: life and rage last through them. A wave is lost after so many rounds.
+Battle fight(Side own, const std::vector<Side> &enemies, int rounds = 20);
+
+// Opens a battle for the client and sends its waves. The dialogues before and after each may be left out.
+using Dialogues = std::vector<std::pair<int, int>>;
+void tellWaves(Guest &guest, const Battle &battle, const Dialogues &dialogues = {});
+
+// Lets the client play what was sent. Send the result first.
+struct FieldOfBattle
+{
+	int kind = 1; // how the client shows it: 1 a stage, 3 another player
+	int map = 50001;
+	std::string other;
+	bool canSkip = true;
+};
+void tellField(Guest &guest, const FieldOfBattle &field, const Battle &battle);
 }

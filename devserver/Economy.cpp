@@ -50,7 +50,7 @@ Stats scaled(const Stats &stats, int hpPercent, int attPercent, int defPercent)
 static Stats eased(int chapter, const Stats &stats)
 {
 	if (chapter == 0)
-		return scaled(stats, 50, 25, 50);
+		return scaled(stats, 35, 22, 35);
 	return chapter == 1 ? scaled(stats, 75, 56, 75) : stats;
 }
 

@@ -1,5 +1,7 @@
 #include "World.h"
 
+#include "Strength.h"
+
 #include "Game/tables/Tables.h"
 #include "platform/base/Json.h"
 #include "platform/base/Random.h"
@@ -14,34 +16,12 @@ static Json rowsOf(const std::string &file) { return readJson(file).value_or(Jso
 World::World(const std::string &tables)
 {
 	loadTables({tables});
-	auto stats = [](const Json &row) { return Stats{row.at(0), row.at(1), row.at(2)}; };
-	for (const Json &row : rowsOf(tables + "/cards.json"))
-		cards[row.at("id")] = {stats(row.at("baseData")), stats(row.at("growData"))};
 	for (const Json &row : rowsOf(tables + "/chapters.json"))
 		for (const Json &stage : row.at("stages"))
 			chapters[row.at("id")].push_back(stage.at(1));
 	for (const Json &row : rowsOf(tables + "/skills.json"))
 		skills.insert(row.at("ids").begin(), row.at("ids").end());
-	readGears(tables + "/gears.json");
 	readDialogues(tables + "/../script/talk");
-}
-
-void World::readGears(const std::string &file)
-{
-	// A row holds a weapon, clothes, a hat and gauntlets, with the value and the growth of what each is good for.
-	for (const Json &row : rowsOf(file)) {
-		auto add = [&, id = int(row.at("id"))](int piece, int Stats::*what, int place) {
-			const Json &value = row.at("values").at(size_t(place));
-			gears[id + piece].base.*what = value.at(0);
-			gears[id + piece].perTenLevels.*what = value.at(1);
-		};
-		add(0, &Stats::att, 0);
-		add(1, &Stats::hp, 1);
-		add(2, &Stats::hp, 2);
-		add(2, &Stats::def, 3);
-		add(3, &Stats::att, 4);
-		add(3, &Stats::def, 5);
-	}
 }
 
 void World::readDialogues(const std::string &folder)
@@ -83,30 +63,11 @@ std::string World::freeRoleName() const
 	return name;
 }
 
-Stats World::Growth::at(int level) const
-{
-	auto grown = [&](int Stats::*what) { return base.*what + perTenLevels.*what * (level - 1) / 10; };
-	return {grown(&Stats::hp), grown(&Stats::att), grown(&Stats::def)};
-}
-
-Stats World::statsOf(const Gear &gear) const
-{
-	auto found = gears.find(gear.dataId);
-	return found == gears.end() ? Stats() : found->second.at(gear.level);
-}
+Stats World::statsOf(const Gear &gear) const { return devserver::strengthOf(gear); }
 
 Stats World::statsOf(const Account &account, const Card &card) const
 {
-	auto found = cards.find(card.dataId);
-	Stats all = (found == cards.end() ? Growth{{300, 80, 15}, {400, 60, 10}} : found->second).at(card.level);
-	for (int Stats::*what : {&Stats::hp, &Stats::att, &Stats::def})
-		all.*what = all.*what * (10 + card.advance) / 10;
-	for (const Gear &gear : account.gears)
-		if (card.slot >= 0 && gear.ownerSlot == card.slot) {
-			Stats more = statsOf(gear);
-			all = {all.hp + more.hp, all.att + more.att, all.def + more.def};
-		}
-	return all;
+	return devserver::strengthOf(account, card).stats;
 }
 
 const std::vector<int> &World::stages(int chapter) const

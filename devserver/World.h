@@ -44,17 +44,8 @@ public:
 	bool hasDialogue(int id) const { return dialogues.contains(id); }
 
 private:
-	struct Growth
-	{
-		Stats base, perTenLevels;
-
-		Stats at(int level) const;
-	};
-
-	void readGears(const std::string &file);
 	void readDialogues(const std::string &folder);
 
-	std::map<int, Growth> cards, gears;
 	std::map<int, std::vector<int>> chapters;
 	std::set<int> skills, dialogues;
 };

@@ -2,14 +2,13 @@
 #include "Battle.h"
 
 #include "Game/Cons/Levels.h"
+#include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
 
 #include <algorithm>
 
 using namespace devserver;
-
-constexpr int fightsPerDay = 10, staminaCost = 5, experience = 50;
 
 // ---- the road ----
 
@@ -44,7 +43,7 @@ static bool isOpen(const Guest &guest, int chapter)
 	int number = chapter % 1000;
 	if (isElite(chapter))
 		return isCleared(guest, chapter - 1000) && (number == 1 || isCleared(guest, chapter - 1));
-	return isCleared(guest, chapter - 1) && guest.account->level >= 2 * number - 2;
+	return isCleared(guest, chapter - 1) && guest.account->level >= levelToOpen(number);
 }
 
 // Shows the player the chapters that a victory or a new level has opened.
@@ -58,21 +57,100 @@ static void openChapters(Guest &guest)
 
 // ---- a stage and what it brings ----
 
-static int &foughtToday(Account &account, const Stage &stage)
+static std::string nameOf(const Stage &stage)
 {
-	return account.today["stage " + std::to_string(stage.chapter) + "," + std::to_string(stage.index)];
+	return "stage " + std::to_string(stage.chapter) + "," + std::to_string(stage.index);
 }
 
-// How hard a stage is: the story's stages in their order, and those at night like some that come much later.
-static int depthOf(const World &world, const Stage &stage)
+static int &foughtToday(Account &account, const Stage &stage) { return account.today[nameOf(stage)]; }
+
+// How often a stage was lost since it was last won.
+static int &defeats(Account &account, const Stage &stage)
 {
-	return world.depthOf(stage) + (isElite(stage.chapter) ? 15 : 0);
+	return account.own<std::map<std::string, int>>("defeats")[nameOf(stage)];
 }
 
-static Rewards rewardsOf(const World &world, const Stage &stage)
+static int fightsPerDay(const Stage &stage) { return isElite(stage.chapter) ? nightVictoriesPerDay : victoriesPerDay; }
+
+static int levelOf(const World &world, const Stage &stage)
 {
-	int depth = depthOf(world, stage);
-	return {{Silver, 0, 500 + 50 * depth}, {Soul, 0, 100 + 10 * depth}, {ItemReward, 1104001, 1}};
+	return stageLevel(stage.chapter % 1000, stage.index, int(world.stages(stage.chapter).size()));
+}
+
+// 1 bronze, 2 silver, 3 gold.
+static int plateOf(const Stage &stage)
+{
+	const FuBenCfg *chapter = getFuBenCfg(stage.chapter);
+	return chapter && size_t(stage.index) < chapter->subfuben.size() ? chapter->subfuben[size_t(stage.index)].plate : 1;
+}
+
+static Reward silverOf(const World &world, const Stage &stage)
+{
+	return {Silver, 0, silverAt(levelOf(world, stage) + (isElite(stage.chapter) ? nightLevels : 0))};
+}
+
+static Reward soulOf(const World &world, const Stage &stage)
+{
+	return {Soul, 0, soulAt(levelOf(world, stage) + (isElite(stage.chapter) ? nightLevels : 0))};
+}
+
+// The piece of gear that belongs to a stage: the plates that weigh something give weapon, clothes, hat and gauntlets in
+// turn, and so do the stages between them. The opening chapter dresses beginners.
+static int gearOf(const Stage &stage)
+{
+	int number = stage.chapter % 1000, place = 0;
+	bool weighty = plateOf(stage) > 1;
+	for (int before = 0; before < stage.index; before++)
+		place += (plateOf({stage.chapter, before}) > 1) == weighty;
+	static const int plain[] = {20001, 20002, 20003, 20004};
+	if (number == 0)
+		return plain[place % 4];
+	const auto &sets = tables().all<GearsetCfg>();
+	int set = std::min(gearSetOf(number), sets.size() - 1);
+	return set < 0 ? 0 : (sets.begin() + set)->equips[size_t(place % 4)];
+}
+
+constexpr int advancePill = 1104001, bronzeTicket = 1101001;
+
+static bool happens(int percent) { return randomBetween(1, 100) <= percent; }
+
+// Whoever is found at a stage at night: his card names it.
+static int soulStoneOf(const Stage &stage)
+{
+	for (const CardCfg &card : tables().all<CardCfg>())
+		for (const DropSource &source : card.dropfrom)
+			if (source.chapter == stage.chapter && source.stage0 == stage.index)
+				return card.fragment;
+	return 0;
+}
+
+// What a victory brings. The first one on a silver or gold plate surely brings its piece of gear; later the better ones
+// come in fragments.
+static Rewards winnings(const World &world, const Stage &stage, bool first)
+{
+	Rewards rewards = {silverOf(world, stage), soulOf(world, stage)};
+	if (isElite(stage.chapter) || happens(pillChance))
+		rewards.push_back({ItemReward, advancePill, 1});
+	if (!isElite(stage.chapter) && happens(scrollChance))
+		rewards.push_back({ItemReward, bronzeTicket, 1});
+	int gear = gearOf(stage);
+	const PieceCfg *fragment = getPieceCfg(fragmentId(gear));
+	if (gear && ((first && plateOf(stage) > 1) || (!fragment && happens(gearChance))))
+		rewards.push_back({GearReward, gear, 1});
+	else if (fragment && happens(gearPieceChance))
+		rewards.push_back({PieceReward, fragment->id, 1});
+	if (int stone = isElite(stage.chapter) ? soulStoneOf(stage) : 0; stone && happens(soulStoneChance))
+		rewards.push_back({PieceReward, stone, 1});
+	return rewards;
+}
+
+// What the preparation screen promises.
+static Rewards promised(const World &world, const Stage &stage)
+{
+	Rewards rewards = {silverOf(world, stage), soulOf(world, stage), {ItemReward, advancePill, 1}};
+	if (int gear = gearOf(stage))
+		rewards.push_back({GearReward, gear, 1});
+	return rewards;
 }
 
 static void writeRewards(ByteWriter &out, const Rewards &rewards)
@@ -84,9 +162,9 @@ static void writeRewards(ByteWriter &out, const Rewards &rewards)
 static void tellStageInfo(Guest &guest, const Stage &stage)
 {
 	Account &account = *guest.account;
-	Rewards drops = rewardsOf(guest.world, stage);
+	Rewards drops = promised(guest.world, stage);
 	ByteWriter body;
-	body.i(stage.chapter).i(stage.index).i(fightsPerDay).i(foughtToday(account, stage)).i(staminaCost);
+	body.i(stage.chapter).i(stage.index).i(fightsPerDay(stage)).i(foughtToday(account, stage)).i(staminaPerStage);
 	body.i(std::max<int64_t>(0, account.sweepsFrom - Clock::wallSeconds())).i(std::ssize(drops));
 	writeRewards(body, drops);
 	guest.tell(REC_FIGHT, S_CHAPTER_INFO, body);
@@ -103,18 +181,18 @@ static int victoriesLeft(Guest &guest, const Stage &stage)
 {
 	Account &account = *guest.account;
 	account.stamina.refill(Clock::wallSeconds());
-	int today = fightsPerDay - foughtToday(account, stage), now = account.stamina.value / staminaCost;
+	int today = fightsPerDay(stage) - foughtToday(account, stage), now = account.stamina.value / staminaPerStage;
 	if (today <= 0 || now <= 0)
 		guest.say(today <= 0 ? "今天打够了，明天再来" : "体力不足");
 	return std::min(today, now);
 }
 
 // A victory takes its stamina and gives its rewards. A lost battle costs nothing.
-static void win(Account &account, const Stage &stage, const Rewards &rewards)
+static void win(const World &world, Account &account, const Stage &stage, const Rewards &rewards)
 {
 	foughtToday(account, stage)++;
-	account.stamina.value -= staminaCost;
-	account.exp += experience;
+	account.stamina.value -= staminaPerStage;
+	account.exp += expAt(levelOf(world, stage) + (isElite(stage.chapter) ? nightExpLevels : 0));
 	account.grant(rewards);
 }
 
@@ -136,7 +214,8 @@ static void tellProgress(Guest &guest)
 		account.level++;
 	}
 	int gained = account.level - before;
-	Rewards gifts = {{Stamina, 0, 20 * gained}, {Energy, 0, 5 * gained}, {Gold, 0, 10 * gained}};
+	Rewards gifts = {
+		{Stamina, 0, staminaPerLevel * gained}, {Energy, 0, energyPerLevel * gained}, {Gold, 0, goldPerLevel * gained}};
 	account.grant(gifts);
 	tellChanges(guest);
 	if (gained == 0)
@@ -150,51 +229,37 @@ static void tellProgress(Guest &guest)
 
 // ---- battles ----
 
-static Fighter fighter(const World &world, int place, int card, const Stats &stats)
-{
-	int attack = 2000000 + card, skill = 2100000 + card; // the plainer cards share theirs
-	return {place, card, stats, world.hasSkill(attack) ? attack : 1, world.hasSkill(skill) ? skill : 2, stats.hp};
-}
-
-static Side ownSide(const Guest &guest)
-{
-	Side side;
-	for (int place = 0; place < 6; place++)
-		if (const Card *card = guest.account->card(guest.account->order[place]))
-			side.push_back(fighter(guest.world, place, card->dataId, guest.world.statsOf(*guest.account, *card)));
-	return side;
-}
-
 constexpr int leadersWave = 3;
 
-// Passers-by, more of them the farther the road goes, and in the third wave the stage's leader. Every third leader is a
-// tough one: past the first chapter he wants a stronger team. Whom a leader calls to his help after that are shadows: a
-// touch, and they are gone.
-static Side enemySide(const World &world, const Stage &stage, int wave)
+// Passers-by, more of them the farther the road goes, and in the third wave the stage's leader. Whom a leader calls to
+// his help after that are shadows: a touch, and they are gone. What is lost again and again gets easier.
+static Side enemySide(const Guest &guest, const Stage &stage, int wave)
 {
-	constexpr int passerBy = 10000, passersBy = 43, shadow = 19060;
+	constexpr int passerByCard = 10000, passerByCards = 43, shadow = 19060;
+	const World &world = guest.world;
 	Side side;
+	auto add = [&](int place, int card, const Stats &stats) {
+		side.push_back(fighter(world, place, card, {stats}));
+	};
+	int chapter = stage.chapter % 1000, level = levelOf(world, stage) + (isElite(stage.chapter) ? nightLevels : 0);
 	if (wave > leadersWave) {
+		Stats weak = scaled(passerBy(chapter, level), 5, 200, 0);
 		for (int place = 0; place < 6; place++)
-			side.push_back(fighter(world, place, shadow + place, {40, 80, 0}));
+			add(place, shadow + place, weak);
 		return side;
 	}
-	int depth = depthOf(world, stage);
-	Stats stats{250 + 40 * depth, 60 + 10 * depth, 2 * depth};
-	for (int place : {0, 2, 4})
-		if (int(side.size()) < 1 + std::min(2, depth / 2))
-			side.push_back(fighter(world, place, passerBy + randomBetween(0, passersBy - 1), stats));
-	for (Fighter &each : side)
-		each.soulDrop = 1;
+	int left = softened(defeats(*guest.account, stage), 0);
+	for (int place : {0, 2, 4, 3})
+		if (int(side.size()) < passersBy(chapter, stage.index, level)) {
+			add(place, passerByCard + randomBetween(0, passerByCards - 1),
+				scaled(passerBy(chapter, level), left, left, left));
+			side.back().soulDrop = 1;
+		}
 	if (wave == leadersWave) {
-		bool tough = stage.index % 3 == 2;
-		stats.hp *= tough ? 3 : 2;
-		stats.att = stats.att * (tough ? 5 : 3) / 3;
-		Fighter leader = fighter(world, 1, world.stages(stage.chapter)[size_t(stage.index)], stats);
-		leader.rage = 5000;
-		leader.bossKind = 1;
-		leader.soulDrop = 5;
-		side.push_back(leader);
+		add(1, world.stages(stage.chapter)[size_t(stage.index)],
+			scaled(leader(chapter, level, plateOf(stage) - 1), left, left, left));
+		side.back().bossKind = 1;
+		side.back().soulDrop = 5;
 	}
 	return side;
 }
@@ -208,52 +273,42 @@ static int dialogue(const Guest &guest, const Stage &stage, int place)
 	return !silent && guest.world.hasDialogue(id) ? id : 0;
 }
 
-struct Outcome
+static Battle fightStage(Guest &guest, const Stage &stage)
 {
-	bool won = true;
-	int waves = 0;
-};
-
-// Fights wave after wave, until one is lost, and sends each.
-static Outcome fightWaves(Guest &guest, const Stage &stage)
-{
-	Outcome outcome;
 	int waves = dialogue(guest, stage, 2 * leadersWave + 1) ? leadersWave + 1 : leadersWave;
-	Side own = ownSide(guest);
-	while (outcome.won && outcome.waves < waves) {
-		int number = ++outcome.waves;
-		Side enemies = enemySide(guest.world, stage, number);
-		std::erase_if(own, [](const Fighter &each) { return each.hp <= 0; });
-		Wave wave(own, enemies);
-		outcome.won = wave.won;
-		ByteWriter body;
-		body.i(wave.won).i(dialogue(guest, stage, 2 * number - 1)).i(dialogue(guest, stage, 2 * number)).bytes +=
-			wave.record.bytes;
-		guest.tell(REC_FIGHT, S_FIGHT_FIGHT_DATA, body);
+	std::vector<Side> enemies;
+	Dialogues dialogues;
+	for (int number = 1; number <= waves; number++) {
+		enemies.push_back(enemySide(guest, stage, number));
+		dialogues.push_back({dialogue(guest, stage, 2 * number - 1), dialogue(guest, stage, 2 * number)});
 	}
-	return outcome;
+	Battle battle = fight(lineUp(guest.world, *guest.account), enemies);
+	tellWaves(guest, battle, dialogues);
+	return battle;
 }
 
-static void fight(Guest &guest, int chapter, int index)
+static void enterStage(Guest &guest, int chapter, int index)
 {
 	Stage stage{chapter, index};
 	if (!reached(guest, stage) || victoriesLeft(guest, stage) <= 0)
 		return;
-	guest.tell(REC_FIGHT, S_FIGHT_FIGHT_BEGIN);
-	auto [won, waves] = fightWaves(guest, stage);
+	Battle battle = fightStage(guest, stage);
+	bool won = battle.won;
 
-	Rewards rewards = won ? rewardsOf(guest.world, stage) : Rewards();
+	Account &account = *guest.account;
+	Rewards rewards = won ? winnings(guest.world, stage, account.state(stage) != Cleared) : Rewards();
 	ByteWriter over;
 	over.b(won ? 1 : 2).s(won ? "" : "回去喝碗热汤，练练再来").h(std::ssize(rewards));
 	writeRewards(over, rewards);
 	guest.tell(REC_FIGHT, S_FIGHT_OVER_DATA, over);
-	if (won)
-		win(*guest.account, stage, rewards);
+	if (won) {
+		win(guest.world, account, stage, rewards);
+		defeats(account, stage) = 0;
+	} else {
+		defeats(account, stage)++;
+	}
 	tellProgress(guest);
-
-	int map = 50001 + stage.chapter % 1000 % 21;
-	guest.tell(REC_FIGHT, S_FIGHT_MAP_DATA,
-			   ByteWriter().i(1).i(map).i(waves).i(1).s(guest.account->roleName).s("灯影"));
+	tellField(guest, {.map = 50001 + stage.chapter % 1000 % 21, .other = "灯影"}, battle);
 
 	// What the client shows only after the battle comes behind it.
 	if (won) {
@@ -286,11 +341,11 @@ static void sweep(Guest &guest, int chapter, int index)
 		return guest.tell(REC_FIGHT, S_FIGHT_SAODONG_INFO,
 						  ByteWriter().s("花费" + std::to_string(priceOfHaste) + "金币，马上可以再扫荡？"));
 	account.sweepsFrom = Clock::wallSeconds() + sweepPause;
-	Rewards rewards = rewardsOf(guest.world, stage);
 	ByteWriter list;
 	list.i(runs);
 	for (int run = 0; run < runs; run++) {
-		win(account, stage, rewards);
+		Rewards rewards = winnings(guest.world, stage, false);
+		win(guest.world, account, stage, rewards);
 		list.i(std::ssize(rewards));
 		writeRewards(list, rewards);
 	}
@@ -316,11 +371,11 @@ static void hurrySweeping(Guest &guest)
 // As the client's list of chapters promises it; only the soul stones of the late elite chapters are missing.
 static Rewards rewardsOf(int chapter)
 {
-	constexpr int energyPill = 1002002, advancePill = 1104001, bronzeTicket = 1101001, grannyDoctor = 12015;
+	constexpr int energyPill = 1002002, grannyDoctor = 12015;
 	static const int gears[] = {21001, 21003, 21004, 21002};
 	int number = chapter % 1000;
 	bool elite = isElite(chapter);
-	Rewards rewards = {{Silver, 0, std::min(20000 * (number + (elite ? 2 : 1)), 500000)},
+	Rewards rewards = {{Silver, 0, chapterSilver(number, elite)},
 					   {Gold, 0, elite ? std::min(50 + 10 * number, 100) : 50}};
 	if (number == 4)
 		rewards.push_back({CardReward, grannyDoctor, 1});
@@ -348,7 +403,7 @@ static void claimChapter(Guest &guest, int chapter)
 }
 
 static const Answers fights = {
-	{SEND_FIGHT, C_ASK_CHAPTER_INFO, showStage},	  {SEND_FIGHT, C_FIGHT_CHAPTER, fight},
+	{SEND_FIGHT, C_ASK_CHAPTER_INFO, showStage},	  {SEND_FIGHT, C_FIGHT_CHAPTER, enterStage},
 	{SEND_FIGHT, C_FIGHT_CHAPTER_FAST, sweep},		  {SEND_FIGHT, C_FIGHT_RESET_TIME, hurrySweeping},
 	{SEND_FIGHT, C_FIGHT_STAGE_REWARD, claimChapter},
 };

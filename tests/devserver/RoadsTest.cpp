@@ -276,7 +276,7 @@ TEST(Roads, LeadThroughAStage)
 													   "script/7200016", "script/7200017"}));
 	ASSERT_TRUE(std::holds_alternative<StageOver>(battle->overdata));
 	EXPECT_EQ(std::get<StageOver>(battle->overdata).result, 1);
-	EXPECT_LT(player().m_Stamina.getValue(), stamina);
+	EXPECT_EQ(player().m_Stamina.getValue(), stamina - 5 + 20); // the second level brings some
 	EXPECT_EQ(stageProgress().getChapterState(70000, 1), ChapterState_Over);
 	EXPECT_EQ(stageProgress().getChapterState(70000, 2), ChapterState_Appear);
 
@@ -298,10 +298,10 @@ TEST(Roads, LeadToAnEndAndToADefeat)
 	for (int index = 0; index < stages; index++)
 		client.ask(SEND_FIGHT, C_FIGHT_CHAPTER, stage(70000, index));
 	EXPECT_TRUE(stageProgress().IsStageOver(70000));
-	EXPECT_EQ(player().m_level, 3);
+	EXPECT_EQ(player().m_level, 7);
 	ASSERT_TRUE(account<MsgPlayer>().levelUp);
 	EXPECT_EQ(account<MsgPlayer>().levelUp->at(1), 1);
-	EXPECT_EQ(account<MsgPlayer>().levelUp->at(3), 2); // places in the line-up
+	EXPECT_EQ(account<MsgPlayer>().levelUp->at(3), 3); // places in the line-up
 
 	client.ask(SEND_FIGHT, C_FIGHT_STAGE_REWARD, ByteWriter().i(70000));
 	EXPECT_TRUE(stageProgress().IsStageRewardOver(70000));

@@ -1,0 +1,121 @@
+#include "Strength.h"
+
+#include "Clauses.h"
+#include "Game/tables/Tables.h"
+
+#include <algorithm>
+#include <cmath>
+
+using namespace devserver;
+
+// ---- what texts promise ----
+
+void Strength::add(const std::string &text)
+{
+	static const std::map<std::string, Attribute> promises = {
+		{"生命+#", Life},
+		{"攻击+#", Attack},
+		{"防御+#", Defence},
+		{"怒气+#%", Rage},
+		{"生命+#%", LifePercent},
+		{"攻击+#%", AttackPercent},
+		{"防御+#%", DefencePercent},
+		{"最终伤害+#", Damage},
+		{"最终伤害+#%", DamagePercent},
+		{"受到的最终伤害-#", Guard},
+		{"受到的最终伤害-#%", GuardPercent},
+		{"受到的伤害降低#%", GuardPercent},
+		{"暴击伤害+#%", CriticalDamage},
+		{"暴击率+#%", CriticalChance},
+		{"韧性+#%", Toughness},
+		{"闪避率+#%", DodgeChance},
+		{"命中率+#%", Accuracy},
+		{"格挡率+#%", BlockChance},
+		{"穿刺率+#%", Pierce},
+		{"穿刺+#%", Pierce},
+		{"吸血+#%", DrainPercent},
+		{"受到的治疗效果提高#%", CaredPercent},
+	};
+	for (const Clause &clause : clausesOf(text))
+		if (auto promise = promises.find(clause.words); promise != promises.end())
+			gifts[promise->second] += int(std::lround(clause.numbers[0] * (clause.words.ends_with('%') ? 100 : 1)));
+}
+
+static void addTalents(Strength &strength, const CardCfg &card, int advance)
+{
+	for (int step = 0; step < std::min(advance, int(card.dower.size())); step++)
+		if (const DowerSkillData *talent = getDowerSkillData(card.dower[size_t(step)]))
+			strength.add(talent->desc);
+}
+
+// ---- what is worn ----
+
+static Stats &operator+=(Stats &all, const Stats &more)
+{
+	return all = {all.hp + more.hp, all.att + more.att, all.def + more.def};
+}
+
+Stats devserver::strengthOf(const Gear &gear)
+{
+	Strength adds;
+	if (const GearCfg *record = getGearCfg(gear.dataId))
+		for (const GrowingValue &value : record->baseData)
+			adds.gifts[size_t(value.attribute)] += value.base + value.growth * (gear.level - 1) / 10;
+	return {adds.gifts[Life], adds.gifts[Attack], adds.gifts[Defence]};
+}
+
+static Stats wornBy(const Account &account, const Card &card)
+{
+	Strength sets;
+	Stats all;
+	std::map<int, int> pieces; // by set
+	for (const Gear &gear : account.gears)
+		if (card.slot >= 0 && gear.ownerSlot == card.slot) {
+			all += strengthOf(gear);
+			const GearCfg *record = getGearCfg(gear.dataId);
+			if (const GearsetCfg *set = record ? getGearsetCfg(record->gearset) : nullptr)
+				if (const DowerSkillData *bonus = getDowerSkillData(set->functions[size_t(pieces[set->id]++) % 4]))
+					sets.add(bonus->desc);
+		}
+	all += {sets.gifts[Life], sets.gifts[Attack], sets.gifts[Defence]};
+	return all;
+}
+
+// ---- a partner ----
+
+// Bonds count when everybody whom they name fights or cheers.
+static void addBonds(Strength &strength, const Account &account, const CardCfg &card)
+{
+	auto isThere = [&](int id) {
+		return std::ranges::any_of(account.cards, [=](const Card &each) { return each.dataId == id && each.slot >= 0; });
+	};
+	for (int id : card.jibanid)
+		if (const TogetherCfg *bond = getTogetherCfg(id); bond && std::ranges::all_of(bond->ids, isThere))
+			strength.add(bond->dsc);
+}
+
+Strength devserver::strengthOf(const Account &account, const Card &card)
+{
+	Strength strength;
+	const CardCfg &record = recordOrEmpty<CardCfg>(card.dataId);
+	Stats worn = wornBy(account, card);
+	addTalents(strength, record, card.advance);
+	if (card.slot >= 0)
+		addBonds(strength, account, record);
+	auto &gifts = strength.gifts;
+	auto grown = [&](size_t which, int more, Attribute percent, Attribute plain) {
+		int own = record.baseData[which] + record.growData[which] * (card.level - 1) / 10;
+		int64_t times = 10000 + 1500 * record.quality + 1000 * card.advance + gifts[percent];
+		return int((own + more) * times / 10000) + gifts[plain];
+	};
+	strength.stats = {grown(0, worn.hp, LifePercent, Life), grown(1, worn.att, AttackPercent, Attack),
+					  grown(2, worn.def, DefencePercent, Defence)};
+	return strength;
+}
+
+Strength devserver::strengthOf(int cardId, const Stats &stats, int advance)
+{
+	Strength strength{stats};
+	addTalents(strength, recordOrEmpty<CardCfg>(cardId), advance);
+	return strength;
+}

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "Account.h"
+#include "Economy.h"
+
+namespace devserver {
+// What can make a partner stronger, numbered as everywhere. Percentages count in hundredths.
+enum Attribute
+{
+	Life = 1,
+	Attack,
+	Defence,
+	Rage,
+	LifePercent,
+	AttackPercent,
+	DefencePercent,
+	Damage,
+	DamagePercent,
+	Guard,
+	GuardPercent,
+	IgnorePercent,
+	Ignore,
+	CriticalDamage,
+	CriticalChance,
+	Toughness,
+	DodgeChance,
+	Accuracy,
+	BlockChance,
+	Pierce,
+	Drain,
+	DrainPercent,
+	ReflectPercent,
+	Reflect,
+	CarePercent,
+	Care,
+	CaredPercent,
+	Cared,
+	attributes = 33
+};
+
+// What a partner takes into a battle.
+struct Strength
+{
+	Stats stats;
+	std::array<int, attributes> gifts{};
+
+	int power() const { return stats.hp / 5 + stats.att + stats.def; }
+
+	// Adds what a talent or a bond says, as far as it is a plain number: "暴击率+5%".
+	void add(const std::string &text);
+};
+
+// What a piece of gear adds.
+Stats strengthOf(const Gear &gear);
+
+// A card of an account with all that it wears, knows and is fond of.
+Strength strengthOf(const Account &account, const Card &card);
+
+// Somebody else's card: his strength is given, his talents are those of his advance.
+Strength strengthOf(int cardId, const Stats &stats, int advance);
+}

@@ -1,0 +1,155 @@
+#include "answers/Answers.h"
+#include "Strength.h"
+
+#include "Game/Cons/Levels.h"
+#include "Game/tables/Tables.h"
+#include "message/Account.h"
+#include "message/FightSession.h"
+#include "message/Front.h"
+#include "message/MessageIds.h"
+#include "message/Replies.h"
+#include "platform/base/Random.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+using devserver::Stage;
+
+// A newcomer who plays the story as most do: whoever there is fights, dressed and trained as far as the purse reaches.
+struct Newcomer : Front
+{
+	devserver::World world{SOURCE_DIR "/data"};
+	devserver::Guest guest{world, [](const Message &reply) {
+							   if (reply.type == REC_FIGHT)
+								   handleReply(reply);
+						   }};
+
+	Newcomer()
+	{
+		setFront(this);
+		guest.logIn(world.enlist("shitou", "secret"));
+		guest.account->begin("石头", 0);
+		for (int recruited : {13117, 12009}) // who came with the first draws
+			guest.account->grant({{devserver::CardReward, recruited, 1}});
+	}
+	~Newcomer() override { setFront(nullptr); }
+
+	void ask(int type, int command, const ByteWriter &body) { devserver::answer(guest, {type, command, body.bytes}); }
+
+	void prepare()
+	{
+		devserver::Account &account = *guest.account;
+		auto inTeam = [&](int slot) { return std::ranges::count(account.cards, slot, &devserver::Card::slot) > 0; };
+		for (int slot = 0; slot < 6; slot++)
+			if (account.level >= openOpsLevel[size_t(slot)] && !inTeam(slot)) {
+				auto best = std::ranges::max_element(
+					account.cards, {}, [](const devserver::Card &card) { return card.slot < 0 ? card.dataId : 0; });
+				ask(SEND_PLAYER, C_PLAYER_CHANGE_FIGHTER, ByteWriter().i(best->guid).i(slot));
+			}
+		for (size_t k = 0; k < account.gears.size(); k++) {
+			auto gear = account.gears[k];
+			for (int slot = 0; slot < 6 && gear.ownerSlot < 0; slot++) {
+				auto worn = std::ranges::find_if(account.gears, [&](auto &each) {
+					return each.ownerSlot == slot && each.kind() == gear.kind();
+				});
+				if (inTeam(slot) && (worn == account.gears.end() || worn->dataId < gear.dataId)) {
+					ask(SEND_EQUIP, C_EQUIP_PUTON, ByteWriter().i(slot).i(gear.guid).i(gear.kind()));
+					break;
+				}
+			}
+		}
+		for (auto card : std::vector(account.cards))
+			if (card.slot >= 0)
+				ask(SEND_PLAYER, C_PLAYER_CARD_GRADE_UP, ByteWriter().i(card.guid));
+		for (int times = 0; times < 2; times++) {
+			for (auto card : std::vector(account.cards))
+				if (card.slot >= 0)
+					ask(SEND_PLAYER, C_PLAYER_CARD_LEVEL_5UP, ByteWriter().i(card.guid));
+			for (auto gear : std::vector(account.gears))
+				if (gear.ownerSlot >= 0)
+					ask(SEND_EQUIP, C_EQUIP_STR, ByteWriter().i(gear.guid));
+		}
+	}
+
+	// Fights until the stage is won; gives how often it was lost. Who has lost sweeps the stage before, and sleeps when
+	// he is tired.
+	int win(const Stage &stage)
+	{
+		devserver::Account &account = *guest.account;
+		for (int lost = 0; lost < 6; lost++) {
+			prepare();
+			if (account.stamina.value < devserver::staminaPerStage)
+				account.stamina.value = account.stamina.max;
+			ask(SEND_FIGHT, C_FIGHT_CHAPTER, ByteWriter().i(stage.chapter).i(stage.index));
+			if (account.state(stage) == devserver::Cleared) {
+				before = stage;
+				return lost;
+			}
+			account.sweepsFrom = 0;
+			ask(SEND_FIGHT, C_FIGHT_CHAPTER_FAST, ByteWriter().i(before.chapter).i(before.index));
+		}
+		return 99;
+	}
+
+	Stage before;
+};
+
+// The smallest part of a card's life that a blow took, in ten-thousandths. What a shield or a block held doesn't count.
+int weakestBlow(const FightData &wave)
+{
+	constexpr int shield = 10092;
+	std::map<int, int> hp, shields;
+	for (const auto *team : {&wave.mteam, &wave.oteam})
+		for (const FightCardRecord &card : *team)
+			hp[card.slot] = card.hp;
+	int weakest = 10000;
+	for (const auto &each : wave.cmdlist)
+		if (auto skill = std::dynamic_pointer_cast<const SkillCmd>(each)) {
+			for (const SkillTarget &target : skill->enemies) {
+				int taken = std::exchange(hp[target.m_pos], target.m_hp) - target.m_hp;
+				if (target.m_hp > 0 && !shields[target.m_pos] && !(target.m_info & (FS_V_SHANBI | FS_V_GEDANG)))
+					weakest = std::min(weakest, taken);
+			}
+			for (const SkillTarget &target : skill->ours)
+				hp[target.m_pos] = target.m_hp;
+		} else if (each->id == FightCmdId::ValueEffect) {
+			hp[each->m_pos] = each->m_hp;
+		} else if (each->id == FightCmdId::Effect && each->m_effectid == shield) {
+			shields[each->m_pos] = each->m_state == 1;
+		}
+	return weakest;
+}
+
+int roundsOf(const FightSession &battle)
+{
+	int rounds = 0;
+	for (const auto &wave : battle.waves)
+		rounds += int(std::ranges::count(wave->cmdlist, FightCmdId::addRound, [](auto &cmd) { return cmd->id; }));
+	return rounds;
+}
+
+TEST(Story, IsWonWithWhatItGives)
+{
+	seedRandom(7);
+	Newcomer player;
+	devserver::Account &account = *player.guest.account;
+	for (int chapter = 70000; chapter <= 70002; chapter++) {
+		for (int index = 0; index < int(player.world.stages(chapter).size()); index++) {
+			SCOPED_TRACE(std::to_string(chapter) + "," + std::to_string(index + 1));
+			int lost = player.win({chapter, index});
+			EXPECT_LE(lost, chapter == 70000 ? 0 : 3);
+			if (chapter == 70000) {
+				EXPECT_EQ(account.level, index + 2);
+			}
+			int rounds = roundsOf(*fightSession()), weakest = 10000;
+			for (const auto &wave : fightSession()->waves)
+				weakest = std::min(weakest, weakestBlow(*wave));
+			std::printf("%d,%d level %d lost %d rounds %d weakest %d silver %d soul %d\n", chapter, index + 1, account.level, lost, rounds, weakest, account.silver, account.soul);
+			EXPECT_GE(rounds, 3);
+			EXPECT_LE(rounds, 12);
+			EXPECT_GE(weakest, 200);
+		}
+		player.ask(SEND_FIGHT, C_FIGHT_STAGE_REWARD, ByteWriter().i(chapter));
+	}
+}
+}
