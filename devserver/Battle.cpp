@@ -33,8 +33,8 @@ bool has(const Fighter &fighter, std::initializer_list<Touch> touches)
 	});
 }
 
-// What the right place is worth, in percent: in front for a defender, behind for attackers and healers. Who can do a bit
-// of everything is worth a bit everywhere.
+// What the right place is worth, in percent: in front for a defender, behind for attackers and healers. Who can do a
+// bit of everything is worth a bit everywhere.
 int worthOfPlace(const Fighter &fighter, CardType role, int there)
 {
 	int own = recordOrEmpty<CardCfg>(fighter.cardId).roletype;
@@ -122,7 +122,10 @@ private:
 		count++;
 		return actions.b(action);
 	}
-	bool isOurs(const Fighter &fighter) const { return !own.empty() && &fighter >= &own.front() && &fighter <= &own.back(); }
+	bool isOurs(const Fighter &fighter) const
+	{
+		return !own.empty() && &fighter >= &own.front() && &fighter <= &own.back();
+	}
 	int slotOf(const Fighter &fighter) const { return fighter.place + (isOurs(fighter) ? 0 : 100); }
 	Side &sideOf(const Fighter &fighter) { return isOurs(fighter) ? own : enemies; }
 	Side &foesOf(const Fighter &fighter) { return isOurs(fighter) ? enemies : own; }
@@ -203,7 +206,9 @@ std::vector<Fighter *> Field::targets(const Fighter &user, Aim aim)
 
 	// The one in front: in the own column, else in the next one from the left, the front row before the one behind.
 	const Fighter &first = **std::ranges::min_element(alive, {}, [&](Fighter *each) {
-		bool taunts = has(user, {Touch::Taunted}) && amountOf(user, Touch::Taunted) == each->place + 1;
+		bool taunts = std::ranges::any_of(user.states, [&](const Fighter::State &state) {
+			return state.touch == Touch::Taunted && state.amount == each->place + 1;
+		});
 		return std::tuple(!taunts, columnOf(*each) != columnOf(user), columnOf(*each), rowOf(*each));
 	});
 	auto keep = [&](auto belongs) { std::erase_if(alive, [&](Fighter *each) { return !belongs(*each); }); };
@@ -254,8 +259,10 @@ int Field::strike(const Fighter &user, Fighter &target, const Technique &techniq
 		flags = Dodged;
 		return 0;
 	}
-	double attack = user.strength.stats.att * (100 + amountOf(user, Touch::Fierce) - amountOf(user, Touch::Weakened)) / 100.0;
-	double defence = target.strength.stats.def * (10000 - std::min(10000, mine[IgnorePercent])) / 10000.0 - mine[Ignore];
+	double attack =
+		user.strength.stats.att * (100 + amountOf(user, Touch::Fierce) - amountOf(user, Touch::Weakened)) / 100.0;
+	double defence =
+		target.strength.stats.def * (10000 - std::min(10000, mine[IgnorePercent])) / 10000.0 - mine[Ignore];
 	double damage = attack * attack / (attack + std::max(0.0, defence));
 	damage *= randomBetween(technique.least, technique.most) / 100.0;
 
@@ -273,7 +280,12 @@ int Field::strike(const Fighter &user, Fighter &target, const Technique &techniq
 		flags |= Blocked;
 		damage /= 2;
 	}
-	return int(std::max(damage / 2, damage + mine[Damage] - theirs[Guard])); // no armour is perfect
+	damage = std::max(damage / 2, damage + mine[Damage] - theirs[Guard]); // no armour is perfect
+
+	// Nobody strikes in vain, except at giants.
+	constexpr int giant = 2;
+	double least = std::min(0.025 * target.strength.stats.hp, double(user.strength.stats.att));
+	return int(target.bossKind == giant ? damage : std::max(damage, flags & Blocked ? least / 2 : least));
 }
 
 void Field::hurt(Fighter &target, int damage)
@@ -362,9 +374,7 @@ void Field::touch(Fighter &user, Fighter &target, const Technique::Extra &extra)
 {
 	constexpr int rageRises = 1000, rageFalls = 2000; // with one to four arrows
 	int arrows = std::clamp(extra.amount / 10, 1, 4);
-	auto showValues = [&](int amount) {
-		write(Values).b(slotOf(target)).i(amount).h(target.shownHp()).h(target.rage);
-	};
+	auto showValues = [&](int amount) { write(Values).b(slotOf(target)).i(amount).h(target.shownHp()).h(target.rage); };
 	switch (extra.touch) {
 	case Touch::Heals: {
 		int before = target.hp;
@@ -381,7 +391,8 @@ void Field::touch(Fighter &user, Fighter &target, const Technique::Extra &extra)
 		cheer(target, -100 * extra.amount);
 		return showEffect(target, rageFalls + arrows, Once);
 	case Touch::Cleanses: {
-		auto bad = std::ranges::find_if(target.states, [](const Fighter::State &state) { return !isGood(state.touch); });
+		auto bad =
+			std::ranges::find_if(target.states, [](const Fighter::State &state) { return !isGood(state.touch); });
 		if (bad == target.states.end())
 			return;
 		showEffect(target, lookOf(bad->touch).lasting, Goes);
@@ -436,7 +447,8 @@ Battle::Wave fightWave(Side &own, Side &enemies, int rounds, int64_t &damage)
 
 Fighter devserver::fighter(const World &world, int place, int cardId, const Strength &strength)
 {
-	Fighter fighter{place, cardId, strength, strength.stats.hp, std::min(fullRage, startingRage + strength.gifts[Rage])};
+	Fighter fighter{place, cardId, strength, strength.stats.hp,
+					std::min(fullRage, startingRage + strength.gifts[Rage])};
 	const CardCfg &card = recordOrEmpty<CardCfg>(cardId);
 	if (card.skill.size() >= 2) {
 		fighter.attack = Technique(card.skill[0].text);

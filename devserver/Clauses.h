@@ -5,8 +5,8 @@
 
 namespace devserver {
 // One clause of what a card, a talent or a bond says about itself. "并有25%几率使其【流血】2回合" has the words
-// "并有#%几率使其【】#回合", the numbers 25 and 2 and the name 流血. The rules go by these texts, so that everything does
-// what it promises.
+// "并有#%几率使其【】#回合", the numbers 25 and 2 and the name 流血. The rules go by these texts, so that everything
+// does what it promises.
 struct Clause
 {
 	std::string words;

@@ -46,12 +46,11 @@ Stats scaled(const Stats &stats, int hpPercent, int attPercent, int defPercent)
 	return {stats.hp * hpPercent / 100, stats.att * attPercent / 100, stats.def * defPercent / 100};
 }
 
-// The first two chapters are for players who have just begun.
+// The first three chapters are for players who have just begun.
 static Stats eased(int chapter, const Stats &stats)
 {
-	if (chapter == 0)
-		return scaled(stats, 35, 22, 35);
-	return chapter == 1 ? scaled(stats, 75, 56, 75) : stats;
+	static constexpr int life[] = {35, 70, 74}, attack[] = {22, 56, 80};
+	return chapter > 2 ? stats : scaled(stats, life[chapter], attack[chapter], life[chapter]);
 }
 
 Stats passerBy(int chapter, int level) { return eased(chapter, scaled(grownFighter(level), 55, 75, 100)); }

@@ -87,7 +87,8 @@ static Stats wornBy(const Account &account, const Card &card)
 static void addBonds(Strength &strength, const Account &account, const CardCfg &card)
 {
 	auto isThere = [&](int id) {
-		return std::ranges::any_of(account.cards, [=](const Card &each) { return each.dataId == id && each.slot >= 0; });
+		return std::ranges::any_of(account.cards,
+								   [=](const Card &each) { return each.dataId == id && each.slot >= 0; });
 	};
 	for (int id : card.jibanid)
 		if (const TogetherCfg *bond = getTogetherCfg(id); bond && std::ranges::all_of(bond->ids, isThere))

@@ -40,8 +40,7 @@ void hinders(Technique &says, const Clause &clause)
 		{"燃烧", Touch::Burning}, {"中毒", Touch::Poisoned}, {"流血", Touch::Bleeding},
 	};
 	if (auto state = states.find(clause.names[0]); state != states.end())
-		says.extras.push_back(
-			{state->second, Whom::Targets, 0, int(clause.numbers[1]), int(clause.numbers[0])});
+		says.extras.push_back({state->second, Whom::Targets, 0, int(clause.numbers[1]), int(clause.numbers[0])});
 }
 
 void lasts(Technique &says, const Clause &clause)

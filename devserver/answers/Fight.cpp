@@ -238,9 +238,7 @@ static Side enemySide(const Guest &guest, const Stage &stage, int wave)
 	constexpr int passerByCard = 10000, passerByCards = 43, shadow = 19060;
 	const World &world = guest.world;
 	Side side;
-	auto add = [&](int place, int card, const Stats &stats) {
-		side.push_back(fighter(world, place, card, {stats}));
-	};
+	auto add = [&](int place, int card, const Stats &stats) { side.push_back(fighter(world, place, card, {stats})); };
 	int chapter = stage.chapter % 1000, level = levelOf(world, stage) + (isElite(stage.chapter) ? nightLevels : 0);
 	if (wave > leadersWave) {
 		Stats weak = scaled(passerBy(chapter, level), 5, 200, 0);

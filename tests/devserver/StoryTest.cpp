@@ -49,9 +49,8 @@ struct Newcomer : Front
 		for (size_t k = 0; k < account.gears.size(); k++) {
 			auto gear = account.gears[k];
 			for (int slot = 0; slot < 6 && gear.ownerSlot < 0; slot++) {
-				auto worn = std::ranges::find_if(account.gears, [&](auto &each) {
-					return each.ownerSlot == slot && each.kind() == gear.kind();
-				});
+				auto worn = std::ranges::find_if(
+					account.gears, [&](auto &each) { return each.ownerSlot == slot && each.kind() == gear.kind(); });
 				if (inTeam(slot) && (worn == account.gears.end() || worn->dataId < gear.dataId)) {
 					ask(SEND_EQUIP, C_EQUIP_PUTON, ByteWriter().i(slot).i(gear.guid).i(gear.kind()));
 					break;
@@ -144,7 +143,6 @@ TEST(Story, IsWonWithWhatItGives)
 			int rounds = roundsOf(*fightSession()), weakest = 10000;
 			for (const auto &wave : fightSession()->waves)
 				weakest = std::min(weakest, weakestBlow(*wave));
-			std::printf("%d,%d level %d lost %d rounds %d weakest %d silver %d soul %d\n", chapter, index + 1, account.level, lost, rounds, weakest, account.silver, account.soul);
 			EXPECT_GE(rounds, 3);
 			EXPECT_LE(rounds, 12);
 			EXPECT_GE(weakest, 200);

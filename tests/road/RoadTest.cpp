@@ -143,7 +143,7 @@ void RoadTest::claimChapter()
 	road.shot("17_rewards");
 }
 
-// The second chapter opens with its story; its third stage is too much for one partner.
+// The second chapter opens with its story; it is too much for one partner who was never trained.
 void RoadTest::loseInSecondChapter()
 {
 	road.tap("close");
@@ -161,10 +161,8 @@ void RoadTest::loseInSecondChapter()
 	road.play(2);
 	road.shot("20_letter");
 	road.tap("ok");
-	for (int stage = 1; stage <= 3; stage++)
-		ASSERT_NO_FATAL_FAILURE(fight("boss" + std::to_string(stage), "21_stage" + std::to_string(stage)));
-	EXPECT_EQ(stageProgress().getChapterState(70001, 2), ChapterState_Over);
-	EXPECT_NE(stageProgress().getChapterState(70001, 3), ChapterState_Over);
+	ASSERT_NO_FATAL_FAILURE(fight("boss1", "21_defeat"));
+	EXPECT_NE(stageProgress().getChapterState(70001, 1), ChapterState_Over);
 }
 
 TEST_P(RoadTest, FromTheFirstStartToTheFirstChapterAndBack)
