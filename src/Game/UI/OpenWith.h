@@ -13,3 +13,25 @@ struct TeamPage
 {
 	int turnWhere = 0;
 };
+
+// A place on a partner of the line-up that is to be filled: `UI_equip_change` lists what fits there.
+struct GearPlace
+{
+	int stationId = 0; // the partner's place in the line-up
+	int posType = 0;   // 0 helmet, 1 clothes, 2 weapon, 3 gauntlets, 4 amulet, 5 ring
+};
+
+// What the kiln takes, numbered as its tabs and its requests.
+enum class KilnGoods
+{
+	partners,
+	equipment,
+	treasures
+};
+
+// The kiln's list of what can be melted down, or, for a rebirth, set back to its beginning.
+struct KilnChoice
+{
+	KilnGoods goods = KilnGoods::partners;
+	bool rebirth = false;
+};
