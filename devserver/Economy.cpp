@@ -93,6 +93,7 @@ Stats rival(int level, Temper temper, int grade)
 
 int partnerPrice(int level) { return 20 + level * level * (level + 60) / 15; }
 int gearPrice(int level, int grade) { return 40 * level * (grade + 1); }
+int levelsOfABlow() { return randomBetween(1, 4) == 1 ? randomBetween(1, 3) : 1; }
 int pillsToAdvance(int advance) { return 10 * (advance + 1) * (advance + 2) * (advance + 3) / 6; }
 int silverToAdvance(int advance) { return 200 * pillsToAdvance(advance); }
 int treasureSilver(int level) { return 200 * level; }

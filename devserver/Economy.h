@@ -93,7 +93,7 @@ Stats rival(int level, Temper temper, int grade);
 int partnerPrice(int level); // to the next level, in silver and as much soul
 
 int gearPrice(int level, int grade); // a blow of the hammer, in silver
-constexpr int luckyBlowChance = 25, luckyLevels = 3;
+int levelsOfABlow(); // one in four is a lucky one
 
 // Advancing a partner; the last step takes a copy of the card too.
 constexpr int highestAdvance = 7;

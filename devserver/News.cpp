@@ -39,7 +39,8 @@ static auto writeGear(const World &world)
 {
 	return [&world](ByteWriter &out, const Gear &gear) {
 		Stats adds = world.statsOf(gear);
-		out.i(gear.dataId).i(gear.guid).i(gear.level).i(gear.ownerSlot).i(100 * gear.level);
+		out.i(gear.dataId).i(gear.guid).i(gear.level).i(gear.ownerSlot);
+		out.i(gearPrice(gear.level, recordOrEmpty<GearCfg>(gear.dataId).quality));
 		out.i(3).i(1).i(adds.hp).i(2).i(adds.att).i(3).i(adds.def);
 		for (int set = 0; set < 4; set++)
 			out.b(0);

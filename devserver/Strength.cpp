@@ -81,6 +81,42 @@ static Stats wornBy(const Account &account, const Card &card)
 	return all;
 }
 
+static void add(Strength &strength, const AttributeValue &value)
+{
+	if (value.attribute > 0 && value.attribute < attributes)
+		strength.gifts[size_t(value.attribute)] += value.value;
+}
+
+// An amulet or a ring: its own values, those that its level has unlocked, its refinement, and the bond with its wearer.
+static void addTreasure(Strength &strength, const Treasure &treasure, int wearer)
+{
+	const TreasureCfg &record = recordOrEmpty<TreasureCfg>(treasure.dataId);
+	for (const GrowingValue &value : record.baseData)
+		add(strength, {value.attribute, value.base + value.growth * (treasure.level - 1)});
+	for (const LockedValue &value : record.lockData)
+		if (treasure.level >= value.unlockLevel)
+			add(strength, {value.attribute, value.value});
+	if (const TreasureRefineCfg *refined = getTreasureRefineCfg(treasure.refined)) {
+		constexpr int ring = 5;
+		bool isRing = record.posType == ring, isPurple = record.quality >= Quality_S;
+		add(strength, isRing ? (isPurple ? refined->ring_purple : refined->ring_blue)
+							 : (isPurple ? refined->defense_purple : refined->defense_blue));
+	}
+	for (const TreasureBond &bond : record.cooData)
+		if (bond.cardId == wearer)
+			strength.add(bond.text);
+}
+
+static void addJewellery(Strength &strength, const Account &account, const Card &card)
+{
+	for (const Treasure &treasure : account.treasures)
+		if (treasure.ownerSlot == card.slot)
+			addTreasure(strength, treasure, card.dataId);
+	for (const Jewel &jewel : account.jewels)
+		if (jewel.ownerSlot == card.slot)
+			add(strength, recordOrEmpty<JewCfg>(jewel.dataId).att);
+}
+
 // ---- a partner ----
 
 // Bonds count when everybody whom they name fights or cheers.
@@ -101,8 +137,10 @@ Strength devserver::strengthOf(const Account &account, const Card &card)
 	const CardCfg &record = recordOrEmpty<CardCfg>(card.dataId);
 	Stats worn = wornBy(account, card);
 	addTalents(strength, record, card.advance);
-	if (card.slot >= 0)
+	if (card.slot >= 0) {
 		addBonds(strength, account, record);
+		addJewellery(strength, account, card);
+	}
 	auto &gifts = strength.gifts;
 	auto grown = [&](size_t which, int more, Attribute percent, Attribute plain) {
 		int own = record.baseData[which] + record.growData[which] * (card.level - 1) / 10;

@@ -37,15 +37,17 @@ static void strengthen(Guest &guest, int guid, int levels)
 	int highest = 2 * account.level;
 	if (!gear || gear->level >= highest)
 		return guest.say("装备等级不能超过百工坊等级的两倍");
-	if (!guest.pay({{Silver, 0, 100 * gear->level}}))
+	auto price = [&] { return gearPrice(gear->level, recordOrEmpty<GearCfg>(gear->dataId).quality); };
+	if (!guest.pay({{Silver, 0, price()}}))
 		return;
 	ByteWriter steps;
 	int done = 0;
 	do {
-		gear->level++;
+		int gained = std::min(levelsOfABlow(), highest - gear->level);
+		gear->level += gained;
 		done++;
-		steps.i(1).i(100 * gear->level);
-	} while (done < levels && gear->level < highest && account.pay({{Silver, 0, 100 * gear->level}}));
+		steps.i(gained).i(price());
+	} while (done < levels && gear->level < highest && account.pay({{Silver, 0, price()}}));
 	tellChanges(guest);
 	ByteWriter body;
 	body.i(0).i(0).i(done).bytes += steps.bytes;

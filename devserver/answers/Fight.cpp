@@ -64,10 +64,17 @@ static std::string nameOf(const Stage &stage)
 
 static int &foughtToday(Account &account, const Stage &stage) { return account.today[nameOf(stage)]; }
 
-// How often a stage was lost since it was last won.
-static int &defeats(Account &account, const Stage &stage)
+// How often a stage was lost since it was last won, and on which day first.
+struct Defeats
 {
-	return account.own<std::map<std::string, int>>("defeats")[nameOf(stage)];
+	int count = 0;
+	int64_t since = 0;
+
+	KEPT(Defeats, count, since)
+};
+static Defeats &defeats(Account &account, const Stage &stage)
+{
+	return account.own<std::map<std::string, Defeats>>("defeats")[nameOf(stage)];
 }
 
 static int fightsPerDay(const Stage &stage) { return isElite(stage.chapter) ? nightVictoriesPerDay : victoriesPerDay; }
@@ -246,7 +253,8 @@ static Side enemySide(const Guest &guest, const Stage &stage, int wave)
 			add(place, shadow + place, weak);
 		return side;
 	}
-	int left = softened(defeats(*guest.account, stage), 0);
+	auto [lost, since] = defeats(*guest.account, stage);
+	int left = softened(lost, lost > 0 ? int(Clock::localDay() - since) : 0);
 	for (int place : {0, 2, 4, 3})
 		if (int(side.size()) < passersBy(chapter, stage.index, level)) {
 			add(place, passerByCard + randomBetween(0, passerByCards - 1),
@@ -301,9 +309,9 @@ static void enterStage(Guest &guest, int chapter, int index)
 	guest.tell(REC_FIGHT, S_FIGHT_OVER_DATA, over);
 	if (won) {
 		win(guest.world, account, stage, rewards);
-		defeats(account, stage) = 0;
-	} else {
-		defeats(account, stage)++;
+		defeats(account, stage) = {};
+	} else if (Defeats &lost = defeats(account, stage); lost.count++ == 0) {
+		lost.since = Clock::localDay();
 	}
 	tellProgress(guest);
 	tellField(guest, {.map = 50001 + stage.chapter % 1000 % 21, .other = "灯影"}, battle);

@@ -243,7 +243,7 @@ TEST(Roads, ChangeTheLineUpAndItsGear)
 	EXPECT_EQ(player().getPropByPos(weapon)->ownerPos, 0);
 	int silver = player().m_gold;
 	client.ask(SEND_EQUIP, C_EQUIP_STR, ByteWriter().i(weapon));
-	EXPECT_EQ(player().getPropByPos(weapon)->m_level, 2);
+	EXPECT_GE(player().getPropByPos(weapon)->m_level, 2);
 	EXPECT_LT(player().m_gold, silver);
 	client.ask(SEND_EQUIP, C_EQUIP_TAKEOFF, ByteWriter().i(weapon).i(2));
 	EXPECT_EQ(player().getPropByPos(weapon)->ownerPos, -1);
