@@ -12,11 +12,11 @@ using namespace devserver;
 
 void Meter::refill(int64_t now)
 {
-	if (value >= max || counted == 0) {
+	if (value >= max || counted == 0 || counted > now) {
 		counted = now;
 		return;
 	}
-	int64_t points = std::min<int64_t>(std::max<int64_t>(now - counted, 0) / secondsPerPoint, max - value);
+	int64_t points = std::min<int64_t>((now - counted) / secondsPerPoint, max - value);
 	value += int(points);
 	counted += points * secondsPerPoint;
 }

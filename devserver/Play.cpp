@@ -1,21 +1,25 @@
 #include "Play.h"
 
-#include "platform/base/Json.h"
+#include "Unlocked.h"
+#include "World.h"
 
+#include <sys/prctl.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <csignal>
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
 
 namespace fs = std::filesystem;
+using namespace devserver;
 
 // The client's settings for this server.
-static Json settingsFor(const devserver::Server &server, const std::string &certificates)
+static Json settingsFor(const Server &server, const std::string &certificates, const Visit &visit)
 {
 	std::string web = "http://127.0.0.1:" + std::to_string(server.httpPort());
-	return {
+	Json settings = {
 		{"versionList", web + "/qyxver/version"},
 		{"versionListStandby", web + "/qyxver/version"},
 		{"archives", web + "/client/"},
@@ -24,24 +28,49 @@ static Json settingsFor(const devserver::Server &server, const std::string &cert
 		{"serverListStandby", web + "/qyxipd/serverlist2"},
 		{"tracking", web + "/catrack/cat"},
 		{"authorityFile", fs::absolute(certificates + "/authority.pem")},
-		{"serverName", devserver::Server::name},
+		{"serverName", Server::name},
+		{"clockShift", visit.clockShift},
 	};
+	if (!visit.form.empty())
+		settings.update({
+			{"openForm", visit.form},
+			{"isCloseGuide", 1},
+			{"localOp", 1},
+			{"locolip", "127.0.0.1:" + std::to_string(server.port())},
+		});
+	return settings;
 }
 
-int devserver::play(const Server &server, const std::string &certificates, const std::vector<std::string> &command)
+std::string devserver::homeOf(const Visit &visit)
 {
-	fs::path home = fs::absolute(command[0]).parent_path() / "home";
+	return fs::absolute(visit.client[0]).parent_path() / (visit.form.empty() ? "home" : "home-visitor");
+}
+
+static void inviteVisitor(World &world)
+{
+	auto account = world.enlist("visitor", "visitor");
+	account->begin(world.freeRoleName(), 0);
+	unlock(*account);
+}
+
+int devserver::play(Server &server, const std::string &certificates, const Visit &visit)
+{
+	if (!visit.form.empty())
+		server.visit(inviteVisitor);
+	fs::path home = homeOf(visit);
 	fs::create_directories(home / "xinghe");
-	std::ofstream(home / "xinghe/config.json") << settingsFor(server, certificates).dump(1, '\t') << "\n";
+	std::ofstream(home / "xinghe/config.json") << settingsFor(server, certificates, visit).dump(1, '\t') << "\n";
 
 	std::vector<char *> words;
-	for (const std::string &word : command)
+	for (const std::string &word : visit.client)
 		words.push_back(const_cast<char *>(word.c_str()));
 	words.push_back(nullptr);
 	setenv("XDG_DATA_HOME", home.c_str(), 1);
-	pid_t client = fork();
+	pid_t parent = getpid(), client = fork();
 	if (client == 0) {
-		execv(words[0], words.data());
+		prctl(PR_SET_PDEATHSIG, SIGTERM); // the client ends with its server
+		if (getppid() == parent)
+			execv(words[0], words.data());
 		_exit(127);
 	}
 	int ended = 0;

@@ -20,8 +20,11 @@ struct Server::Parts
 		certificate::make(settings.certificates, Server::name);
 		security.use_certificate_file(settings.certificates + "/server.pem", asio::ssl::context::pem);
 		security.use_private_key_file(settings.certificates + "/server.key", asio::ssl::context::pem);
+		if (!settings.players.empty())
+			world.keepIn(settings.players);
 		acceptPlayer();
 		acceptBrowser();
+		keepPlayers();
 	}
 
 	static tcp::endpoint here(int port) { return {asio::ip::address_v4::loopback(), uint16_t(port)}; }
@@ -44,18 +47,35 @@ struct Server::Parts
 		});
 	}
 
+	void keepPlayers()
+	{
+		saving.expires_after(std::chrono::seconds(1));
+		saving.async_wait([this](std::error_code fault) {
+			if (fault)
+				return;
+			if (world.changed)
+				world.save();
+			keepPlayers();
+		});
+	}
+
 	World world;
 	asio::io_context work;
 	asio::ssl::context security{asio::ssl::context::tls_server};
 	tcp::acceptor players, browsers;
 	Web web;
+	asio::steady_timer saving{work};
 };
 
 Server::Server(const Settings &settings) : parts(std::make_unique<Parts>(settings)) {}
 
 Server::~Server() = default;
 
-void Server::run() { parts->work.run(); }
+void Server::run()
+{
+	parts->work.run();
+	parts->world.save();
+}
 
 void Server::stop() { parts->work.stop(); }
 

@@ -21,9 +21,12 @@ struct Settings
 
 	// The version that the update check is offered; empty when there is no update.
 	std::string update = "1.2.21";
+
+	// The file that keeps the players between runs; empty when they are forgotten.
+	std::string players;
 };
 
-// A small game server for playing and for tests. It holds its accounts in memory: when it ends, they are gone.
+// A small game server for playing and for tests.
 class Server
 {
 public:

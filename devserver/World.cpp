@@ -4,10 +4,12 @@
 
 #include "Game/tables/Tables.h"
 #include "platform/base/Json.h"
+#include "platform/base/Log.h"
 #include "platform/base/Random.h"
 
 #include <algorithm>
 #include <filesystem>
+#include <fstream>
 
 using namespace devserver;
 
@@ -33,6 +35,48 @@ void World::readDialogues(const std::string &folder)
 			if (name.starts_with("72"))
 				dialogues.insert(std::stoi(name));
 	}
+}
+
+// ---- between runs ----
+
+void World::keepIn(const std::string &path)
+{
+	file = path;
+	if (!std::filesystem::exists(file))
+		return;
+	try {
+		auto read = readJson(file);
+		const Json &kept = read ? *read : throw std::runtime_error("unreadable");
+		std::map<std::string, std::shared_ptr<Account>> known;
+		for (const Json &each : kept.at("accounts")) {
+			auto account = std::make_shared<Account>(each.get<Account>());
+			known[account->name] = account;
+		}
+		features = kept.at("world").get<Own>();
+		accounts = std::move(known);
+	} catch (const std::exception &fault) {
+		logLine(file + " is damaged and set aside: " + fault.what());
+		std::filesystem::rename(file, file + ".damaged");
+	}
+}
+
+// The file is whole at any moment: the new one takes the place of the old.
+void World::save()
+{
+	changed = false;
+	if (file.empty())
+		return;
+	Json all = {{"accounts", Json::array()}, {"world", features}};
+	for (const auto &[name, account] : accounts)
+		all["accounts"].push_back(*account);
+	std::ofstream out(file + ".new");
+	out << all.dump(-1, ' ', false, Json::error_handler_t::replace) << "\n";
+	out.close();
+	std::error_code fault;
+	if (out)
+		std::filesystem::rename(file + ".new", file, fault);
+	if (!out || fault)
+		logLine("players can't be kept in " + file);
 }
 
 std::shared_ptr<Account> World::enlist(const std::string &name, const std::string &password)

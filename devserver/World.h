@@ -22,6 +22,17 @@ public:
 	// Who plays which account right now.
 	std::map<int, Guest *> online;
 
+	// Brings back the players of an earlier run from a file and keeps them there from now on. A damaged file is set
+	// aside.
+	void keepIn(const std::string &path);
+	void save();
+	bool changed = false; // since it was last saved
+
+	// What a feature remembers of the world: a struct of its own, with a KEPT list, under a name of its own.
+	//
+	//     auto &ladder = guest.world.own<Ladder>("ladder");
+	template <typename T> T &own(const std::string &feature) { return features.get<T>(feature); }
+
 	// Makes an account; its name must be free.
 	std::shared_ptr<Account> enlist(const std::string &name, const std::string &password);
 
@@ -44,6 +55,9 @@ public:
 	bool hasDialogue(int id) const { return dialogues.contains(id); }
 
 private:
+	std::string file;
+	Own features;
+
 	void readDialogues(const std::string &folder);
 
 	std::map<int, std::vector<int>> chapters;

@@ -82,7 +82,11 @@ void Client::start(std::vector<std::string> folders)
 	Pictures::loadSheet("UIRes/UIProject/UI_res/UI_common.plist");
 	sendLogInfo(1);
 	sdk_init();
-	logo();
+	if (qyxConfig().openForm.empty())
+		return logo();
+	loadGame();
+	credentials() = {"visitor", "visitor", true};
+	net();
 }
 
 // An update that was just installed may bring newer tables.
@@ -246,7 +250,9 @@ void Client::enterGame()
 	ResManager::cleanTempRes();
 	gameState = GameState_Gameing;
 	::open("MainUI");
-	if (!IsFirstGame)
+	if (const std::string &form = qyxConfig().openForm; !form.empty())
+		open(form, Nothing{});
+	else if (!IsFirstGame)
 		open("UI_option_notice", Nothing{});
 
 	VogGetMainScene().add(createTopScroll(), 1);

@@ -26,6 +26,7 @@ static const std::map<std::string, std::string QyxConfig::*> texts{
 	{"port", &QyxConfig::port},
 	{"lip", &QyxConfig::lip},
 	{"webSite", &QyxConfig::webSite},
+	{"openForm", &QyxConfig::openForm},
 };
 static const std::map<std::string, int QyxConfig::*> switches{
 	{"isLocal", &QyxConfig::isLocal},
@@ -34,6 +35,7 @@ static const std::map<std::string, int QyxConfig::*> switches{
 	{"isCloseLevel", &QyxConfig::isCloseLevel},
 	{"isCloseGuide", &QyxConfig::isCloseGuide},
 	{"isOpenJumpFight", &QyxConfig::isOpenJumpFight},
+	{"clockShift", &QyxConfig::clockShift},
 };
 
 static const std::map<std::string, bool QyxConfig::*> permissions{

@@ -27,6 +27,8 @@ struct QyxConfig
 	int isCloseGuide = 0;	 // 1: no tutorial
 	int isOpenJumpFight = 0; // 1: every battle can be skipped
 	std::string locolip, lzip, port, lip;
+	std::string openForm; // the game opens at this screen, without title and tutorial
+	int clockShift = 0;	  // by so many seconds the time differs from the real one
 };
 
 const QyxConfig &qyxConfig();

@@ -1,5 +1,6 @@
 #include "Client.h"
 #include "message/Front.h"
+#include "platform/base/Clock.h"
 #include "platform/native/Files.h"
 #include "platform/native/TcpManager.h"
 #include "platform/sound/Sound.h"
@@ -24,6 +25,7 @@ int main(int argc, char **argv)
 		tables.push_back(folder + "/data");
 	loadQyxConfig();
 	const QyxConfig &config = qyxConfig();
+	Clock::shift(config.clockShift);
 	std::string authority = VogGetFullPath(config.authorityFile);
 	TcpManager::init({authority.empty() ? config.authorityFile : authority, config.serverName, config.plainConnection});
 	Sound::open();

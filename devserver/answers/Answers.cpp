@@ -35,6 +35,7 @@ void devserver::answer(Guest &guest, const Message &request)
 	ByteReader in(request.body);
 	if (!found->second(guest, in))
 		return guest.say("请求有误");
+	guest.world.changed = true;
 	if (!guest.account || guest.account->roleName.empty())
 		return;
 	bool answered = guest.told > told;

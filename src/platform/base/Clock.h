@@ -21,8 +21,9 @@ int64_t localDay();
 // Moves the real wall clock by so many seconds, to play at another time of the day.
 void shift(int64_t seconds);
 
-// Stops the real clocks and shows these instead; `advance` moves both on. Tests only.
+// Stops the real clocks and shows these instead; `advance` moves both on, `run` shows the real ones again. Tests only.
 void set(int64_t wall, double steady);
 void advance(double seconds);
+void run();
 bool stepped();
 }

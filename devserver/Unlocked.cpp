@@ -1,0 +1,94 @@
+#include "Unlocked.h"
+
+#include "Game/tables/Tables.h"
+
+using namespace devserver;
+
+// Cards of the best grades lead the team.
+static void gatherCards(Account &account)
+{
+	std::vector<const CardCfg *> known;
+	for (const CardCfg &card : tables().all<CardCfg>())
+		known.push_back(&card);
+	std::ranges::stable_sort(known, std::greater(), [](const CardCfg *card) { return card->quality; });
+	account.cards.clear();
+	for (const CardCfg *card : known)
+		account.grant({{CardReward, card->id, 1}});
+	for (size_t place = 0; place < 12; place++) {
+		Card &card = account.cards[place];
+		card.slot = int(place);
+		card.level = place < 6 ? 60 : 40;
+		card.advance = place < 6 ? 6 : 3;
+	}
+	for (size_t place = 0; place < 6; place++)
+		account.order[place] = account.cards[place].guid;
+
+	// Some to level, and some to give away.
+	for (size_t n = 12; n < 40; n++)
+		account.cards[n].level = 20;
+	for (const CardCfg *card : known)
+		if (card->quality <= Quality_A)
+			account.grant({{CardReward, card->id, 1}});
+}
+
+// The best of each kind go to the team, in the order of its places.
+static void dress(auto &things, auto kindOf)
+{
+	std::map<int, int> worn;
+	for (auto thing = things.rbegin(); thing != things.rend(); ++thing)
+		if (int &slot = worn[kindOf(*thing)]; slot < 6) {
+			thing->ownerSlot = slot++;
+			thing->level = 50;
+		}
+}
+
+static void gatherThings(Account &account)
+{
+	for (const GearCfg &gear : tables().all<GearCfg>())
+		account.grant({{GearReward, gear.id, 3}});
+	dress(account.gears, [](const Gear &gear) { return gear.kind(); });
+
+	for (const TreasureCfg &treasure : tables().all<TreasureCfg>())
+		account.grant({{TreasureReward, treasure.id, 3}});
+	auto place = [](const Treasure &treasure) { return getTreasureCfg(treasure.dataId)->posType; };
+	dress(account.treasures, place);
+	for (Treasure &treasure : account.treasures)
+		if (treasure.ownerSlot >= 0 && place(treasure) > 5) { // crystals are used up, not worn
+			treasure.ownerSlot = -1;
+			treasure.level = 1;
+		} else if (treasure.ownerSlot >= 0) {
+			treasure.level = 30;
+			treasure.refined = 3;
+		}
+
+	for (const JewCfg &jewel : tables().all<JewCfg>())
+		account.grant({{JewelReward, jewel.id, jewel.level <= 3 ? 5 : 1}});
+	for (int n = 0; n < 12; n++) {
+		Jewel &jewel = account.jewels[size_t(n) * account.jewels.size() / 12];
+		jewel.ownerSlot = n / 6;
+		jewel.place = n % 6;
+	}
+
+	for (const ItemCfg &item : tables().all<ItemCfg>())
+		account.give(item.id, 999);
+	for (const PieceCfg &piece : tables().all<PieceCfg>())
+		account.grant({{PieceReward, piece.id, piece.id % 3 == 0 ? 3 : 40}});
+	for (const FashionCfg &costume : tables().all<FashionCfg>())
+		account.grant({{CostumeReward, costume.id, 1}});
+}
+
+void devserver::unlock(Account &account)
+{
+	account.level = 80;
+	account.silver = account.soul = 88'888'888;
+	account.gold = account.honour = account.magatama = 888'888;
+	account.familyCoins = account.peakCoins = account.peakPoints = 88'888;
+	account.vipLevel = 8;
+	gatherCards(account);
+	gatherThings(account);
+	for (int bag = 1; bag <= 8; bag++)
+		account.capacity[bag] = 1900;
+	for (const FuBenCfg &chapter : tables().all<FuBenCfg>())
+		for (int stage = 1; chapter.stage(stage); stage++)
+			account.progress[chapter.id][size_t(stage) - 1] = Cleared;
+}

@@ -1,0 +1,158 @@
+#include "answers/Answers.h"
+#include "native/Loopback.h"
+#include "platform/base/Clock.h"
+
+#include <gtest/gtest.h>
+
+#include <fstream>
+
+using namespace devserver;
+
+namespace {
+constexpr int potion = 1001002, sword = 20001, amulet = 30101;
+
+// A player at the server's table, without a client: what is sent to him is only counted.
+struct Player
+{
+	explicit Player(World &world) : guest(world, [this](const Message &reply) { told.push_back(reply); })
+	{
+		auto known = world.accounts.find("muxiang");
+		guest.logIn(known == world.accounts.end() ? world.enlist("muxiang", "secret") : known->second);
+		if (guest.account->roleName.empty())
+			guest.account->begin("木香", 0);
+	}
+
+	std::vector<Message> news()
+	{
+		told.clear();
+		tellChanges(guest);
+		return told;
+	}
+
+	std::vector<Message> told;
+	Guest guest;
+};
+
+TEST(Accounts, PayAllOrNothing)
+{
+	World world(SOURCE_DIR "/data");
+	Account account;
+	account.grant({{Silver, 0, 100},
+				   {PeakCoins, 0, 7},
+				   {ItemReward, potion, 3},
+				   {GearReward, sword, 2},
+				   {CostumeReward, 13100, 1},
+				   {CostumeReward, 13100, 1}});
+	EXPECT_EQ(account.silver, 50100);
+	EXPECT_EQ(account.costumes.size(), 1u);
+	account.gears[0].level = 5;
+
+	const Price tooMuch[] = {
+		{{Silver, 0, 1}, {PeakCoins, 0, 8}}, {{ItemReward, potion, 2}, {ItemReward, potion, 2}},
+		{{GearReward, sword, 2}}, // one of them has been worked on
+		{{Silver, 0, -5}},		  {{TreasureReward, amulet, 1}},
+	};
+	for (const Price &price : tooMuch)
+		EXPECT_FALSE(account.pay(price)) << price[0].kind;
+	EXPECT_EQ(account.silver, 50100);
+	EXPECT_EQ(account.held(ItemReward, potion), 3);
+
+	EXPECT_TRUE(account.pay({{Silver, 0, 100}, {PeakCoins, 0, 7}, {ItemReward, potion, 3}, {GearReward, sword, 1}}));
+	EXPECT_EQ(account.silver, 50000);
+	EXPECT_EQ(account.peakCoins, 0);
+	EXPECT_TRUE(account.items.empty());
+	ASSERT_EQ(account.gears.size(), 1u);
+	EXPECT_EQ(account.gears[0].level, 5);
+}
+
+// Each change is told once; what is gone is told again to a client that comes back, since it may not have heard.
+TEST(Accounts, TellWhatHasChanged)
+{
+	World world(SOURCE_DIR "/data");
+	Player player(world);
+	player.news();
+	EXPECT_TRUE(player.news().empty());
+
+	Account &account = *player.guest.account;
+	int guid = account.items[0].guid;
+	account.remove(guid);
+	account.grant({{Silver, 0, 5}});
+	auto news = player.news();
+	ASSERT_EQ(news.size(), 2u);
+	EXPECT_EQ(news[0].command, S_GOLD_UPDATA);
+	ByteWriter removal;
+	removal.i(ItemBag).i(100).i(1).i(-1).i(guid);
+	EXPECT_EQ(news[1].body, removal.bytes);
+	EXPECT_TRUE(player.news().empty());
+
+	player.told.clear();
+	tellEverything(player.guest);
+	EXPECT_TRUE(std::ranges::any_of(player.told, [&](const Message &reply) {
+		return reply.command == S_PACKAGE_UPDATA && reply.body.ends_with(ByteWriter().i(-1).i(guid).bytes);
+	}));
+}
+
+TEST(Accounts, BeginANewDayAtMidnight)
+{
+	Clock::set(1'700'000'000, 0);
+	Clock::set(Clock::nextMidnight() - 2, 0);
+	Account account;
+	account.today["wishes"] = 3;
+	Clock::advance(1);
+	EXPECT_EQ(account.today["wishes"], 3);
+	Clock::advance(1);
+	EXPECT_EQ(account.today["wishes"], 0);
+	Clock::run();
+}
+
+struct Tower
+{
+	int floor = 1, resets = 2;
+	KEPT(Tower, floor, resets)
+};
+
+TEST(Accounts, AreKeptBetweenRuns)
+{
+	TemporaryFolder folder;
+	std::string file = folder.path + "/players.json";
+	Json before;
+	{
+		World world(SOURCE_DIR "/data");
+		world.keepIn(file);
+		Player player(world);
+		Account &account = *player.guest.account;
+		account.grant({{TreasureReward, amulet, 1}, {JewelReward, 101, 1}, {PieceReward, 3301011, 2}});
+		account.today["wishes"] = 2;
+		account.own<Tower>("tower").floor = 12;
+		world.own<Tower>("ladder").floor = 3;
+		world.save();
+		before = account;
+	}
+	World again(SOURCE_DIR "/data");
+	again.keepIn(file);
+	Account &account = *again.accounts.at("muxiang");
+	EXPECT_EQ(Json(account), before);
+	EXPECT_TRUE(account.password == "secret");
+	EXPECT_FALSE(account.password == "other");
+	EXPECT_EQ(account.own<Tower>("tower").floor, 12);
+	EXPECT_EQ(again.own<Tower>("ladder").floor, 3);
+
+	// What an older file lacks takes its first value; what a feature can't read begins anew.
+	Json old = *readJson(file);
+	old["accounts"][0].erase("gold");
+	old["accounts"][0]["features"]["tower"] = {{"floor", 5}};
+	old["world"]["ladder"] = "broken";
+	std::ofstream(file) << old;
+	World later(SOURCE_DIR "/data");
+	later.keepIn(file);
+	EXPECT_EQ(later.accounts.at("muxiang")->gold, 500);
+	EXPECT_EQ(later.accounts.at("muxiang")->own<Tower>("tower").resets, 2);
+	EXPECT_EQ(later.own<Tower>("ladder").floor, 1);
+
+	std::ofstream(file) << "{\"accounts\": [";
+	World anew(SOURCE_DIR "/data");
+	anew.keepIn(file);
+	EXPECT_TRUE(anew.accounts.empty());
+	EXPECT_TRUE(std::filesystem::exists(file + ".damaged"));
+}
+}
