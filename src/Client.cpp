@@ -85,6 +85,7 @@ void Client::start(std::vector<std::string> folders)
 	if (qyxConfig().openForm.empty())
 		return logo();
 	loadGame();
+	gameState = GameState_Cover;
 	credentials() = {"visitor", "visitor", true};
 	net();
 }

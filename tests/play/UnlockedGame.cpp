@@ -15,37 +15,7 @@
 #include "platform/native/TcpManager.h"
 #include "play/LocalServer.h"
 #include "QyxConfig.h"
-
-// The highest level, a full purse, every card and thing, and a story played to its end.
-static void unlock(devserver::Account &account)
-{
-	account.level = 80;
-	account.silver = 88'888'888;
-	account.gold = account.soul = account.honour = account.magatama = 888'888;
-	account.familyCoins = account.peakCoins = account.peakPoints = 88'888;
-	int &guid = account.lastGuid;
-	for (const CardCfg &card : tables().all<CardCfg>())
-		if (card.id != account.cards[0].dataId)
-			account.cards.push_back({++guid, card.id, 60});
-	for (int place = 0; place < 6; place++) {
-		devserver::Card &fighter = account.cards[size_t(place)];
-		fighter.slot = place;
-		account.order[size_t(place)] = fighter.guid;
-	}
-	for (const GearCfg &gear : tables().all<GearCfg>())
-		account.gears.push_back({++guid, gear.id, 20});
-	for (const TreasureCfg &treasure : tables().all<TreasureCfg>())
-		account.treasures.push_back({++guid, treasure.id, 10});
-	for (const JewCfg &jewel : tables().all<JewCfg>())
-		account.jewels.push_back({++guid, jewel.id});
-	for (const PieceCfg &piece : tables().all<PieceCfg>())
-		account.pieces.push_back({++guid, piece.id, 10});
-	for (const ItemCfg &item : tables().all<ItemCfg>())
-		account.give(item.id, 30);
-	for (const FuBenCfg &chapter : tables().all<FuBenCfg>())
-		for (int stage = 1; chapter.stage(stage); stage++)
-			account.progress[chapter.id][size_t(stage) - 1] = devserver::Cleared;
-}
+#include "Unlocked.h"
 
 // Answers come in the order of the requests: once this one is answered, so is everything that was asked before.
 constexpr int echo = 8888;
@@ -95,7 +65,7 @@ void UnlockedGame::begin()
 	server.visit([&](devserver::World &world) {
 		auto account = world.enlist(name, "secret");
 		account->begin(world.freeRoleName(), 0);
-		unlock(*account);
+		devserver::unlock(*account);
 	});
 	credentials() = {name, "secret", true};
 	client.setState(GameState_Gameing);
