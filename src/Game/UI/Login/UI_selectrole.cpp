@@ -1,6 +1,7 @@
 #include "Game/UI/Login/UI_selectrole.h"
 
 #include "Game/tables/Rules.h"
+#include "Game/UI/Art/CardArt.h"
 #include "Game/UI/Login/fields.h"
 #include "LoginSession.h"
 #include "message/Account.h"
@@ -29,7 +30,7 @@ void UI_selectrole::create()
 	BaseForm::create();
 	load("UIRes/UIProject/ui_select_role_bg.json");
 	placeFront(load("UIRes/UIProject/ui_select_role_fg.json", 1));
-	describePartners();
+	showPartners();
 	for (int partner = 0; partner < 3; partner++) {
 		std::string place = std::to_string(partner + 1);
 		onTap("item_" + place, [this, partner] { choosePartner(partner); });
@@ -52,23 +53,36 @@ void UI_selectrole::placeFront(Widget &front)
 	front.setBox({0, below, VogGetWinSize().width, VogGetWinSize().height - taken});
 }
 
-void UI_selectrole::describePartners()
+// They stand side by side; the chosen one steps forward, greets and speaks, and the others keep back in the dark.
+void UI_selectrole::showPartners()
 {
+	const float room = getSceenProportion() <= SceenProportion_PAD ? 0.8f : 1; // below the title
+	const float behind = 0.95f * room, inFront = 1.2f * room;
 	for (int i = 0; i < 3; i++) {
-		const Partner &partner = partners[i];
-		const CardCfg *card = getCardCfg(partner.card);
-		setMarkup("desc_" + std::to_string(i + 1), "[s 32][c ff00ff]" + (card ? card->name : "") +
-													   "\n[s 20][c eeeeee]" + partner.line + "\n[c ffff00]" +
-													   partner.strength);
-		setPicture("face_" + std::to_string(i + 1), cardIcon(partner.card, 0));
+		std::string place = std::to_string(i + 1);
+		Widget &stand = widget("item_" + place);
+		bool isChosen = i == chosen;
+		Node &figure = showCardArt(
+			stand, partners[i].card,
+			{.scale = behind, .feet = {0, 20 - stand.size.height / 2}, .movement = isChosen, .badge = false});
+		if (isChosen)
+			figure.run(scaleTo(0.2f, inFront));
+		else if (chosen >= 0)
+			figure.tint = rgb(0x7078a0);
+		stand.setZ(isChosen);
+		const CardCfg *card = getCardCfg(partners[i].card);
+		setText("desc_" + place, card ? card->name : "");
+		widget("desc_" + place).highlighted = isChosen;
 	}
+	setMarkup("words", chosen < 0 ? "[s 26]三位伙伴都在等你。你想先和谁同行？"
+								  : std::string("[s 26]") + partners[chosen].line + "\n[s 22][c ffff00]" +
+										partners[chosen].strength);
 }
 
 void UI_selectrole::choosePartner(int partner)
 {
-	chosen = partner;
-	for (int i = 0; i < 3; i++)
-		widget("item_" + std::to_string(i + 1)).highlighted = i == partner;
+	if (std::exchange(chosen, partner) != partner)
+		showPartners();
 }
 
 void UI_selectrole::createRole()

@@ -10,7 +10,7 @@ public:
 
 private:
 	void placeFront(Widget &front);
-	void describePartners();
+	void showPartners();
 	void choosePartner(int partner);
 	void createRole();
 
