@@ -1,0 +1,40 @@
+#include "Game/UI/Art/Hammer.h"
+
+#include "Game/UI/Art/AddArmature.h"
+#include "Game/UI/Art/UIEffectSet.h"
+#include "Game/UI/BaseForm.h"
+#include "platform/scene/Stage.h"
+#include "platform/widget/Image.h"
+
+constexpr int hammerZ = 9;
+
+static Armature &letters(Node &layer)
+{
+	return flashArmature(layer, "UIRes/effect_C5/effect_C5", 1, {VogWinCenterX(), VogWinCenterY()}, hammerZ);
+}
+
+void flashWord(Node &layer, int word, int count)
+{
+	Armature &effect = letters(layer);
+	effect.showDisplay("Layer1", word);
+	effect.showDisplay("Layer2", std::clamp(count, 1, 5) - 1);
+}
+
+void flashWord(Node &layer, const std::string &picture)
+{
+	Armature &effect = letters(layer);
+	effect.putOnBone("Layer1", std::make_shared<Image>(picture), 1);
+	effect.showDisplay("Layer1", 1);
+	effect.showDisplay("Layer2", 0);
+}
+
+void strikeHammer(BaseForm &screen, int levels, const std::string &gains)
+{
+	Rect plate = screen.widget("cardBoard").windowRect();
+	flashArmature(*screen.layer, "UIRes/effect_C2_1/effect_C2_1", 0, {plate.x, plate.y}, hammerZ);
+	screen.after(blowLands, [&screen, levels, gains] {
+		flashWord(*screen.layer, levels > 1 ? 0 : 1, levels);
+		if (!gains.empty())
+			addNumEffect(*screen.layer, gains, Point{VogWinCenterX(), VogWinCenterY() + 50});
+	});
+}
