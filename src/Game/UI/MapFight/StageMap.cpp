@@ -43,6 +43,18 @@ void StageMap::addStages(const FuBenCfg &chapter, Point position)
 	}
 }
 
+void StageMap::bringIntoView(int stage)
+{
+	constexpr float air = 30;
+	auto &map = widget<ScrollView>("bgmap");
+	auto *figure = dynamic_cast<Widget *>(map.content.childByTag(stage));
+	if (!figure)
+		return;
+	Rect box = figure->box();
+	Point offset = map.offset();
+	map.setOffset({offset.x, std::min(offset.y, map.size.height - air - box.y - box.height)});
+}
+
 void StageMap::addFormationButton()
 {
 	Widget &close = widget("close");

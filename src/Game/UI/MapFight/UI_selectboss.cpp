@@ -30,6 +30,8 @@ void UI_selectboss::create()
 	chapterId = opened.m_fubenId;
 	const FuBenCfg *chapter = getFuBenCfg(chapterId);
 	showMap("ui_select_boss", chapter ? *chapter : unknown, opened.position);
+	if (int next = nextStage())
+		bringIntoView(next);
 	if (chapterId == firstChapter)
 		countArrival();
 
@@ -61,6 +63,18 @@ void UI_selectboss::dress(StageFigure &figure, int stage)
 	default:
 		figure.await(false);
 	}
+}
+
+// The stage that waits for its first victory, if one does.
+int UI_selectboss::nextStage() const
+{
+	const FuBenCfg *chapter = getFuBenCfg(chapterId);
+	for (int stage = 1; chapter && chapter->stage(stage); stage++) {
+		int state = stageProgress().getChapterState(chapterId, stage);
+		if (state == ChapterState_First || state == ChapterState_Open)
+			return stage;
+	}
+	return 0;
 }
 
 void UI_selectboss::tapStage(int stage)

@@ -14,6 +14,7 @@ protected:
 	void tapStage(int stage) override;
 
 private:
+	int nextStage() const;
 	void addRewardChest();
 	bool isElite() const { return chapterId > 71000; }
 
