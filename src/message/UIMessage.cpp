@@ -1,5 +1,6 @@
 #include "message/UIMessage.h"
 
+#include "Game/Cons/Requests.h"
 #include "Game/objs/Player.h"
 #include "Game/tables/Kinds.h"
 #include "LoginSession.h"
@@ -195,7 +196,7 @@ static Remedy remedyFor(int kind)
 	switch (kind) {
 	case TYPE_PGOLD:
 	case charge:
-		return {"去充值", asks(request(SEND_CHONGZHI, C_CHARGE_UI))};
+		return {"去充值", requestRecharge};
 	case firstCharge:
 		return {"去充值", asks(request(SEND_ACTIVITYS, C_ACTIVITY_ASKLIST).s("Act05_FirstCharge2"))};
 	case TYPE_PRES:

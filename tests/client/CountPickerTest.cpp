@@ -1,5 +1,4 @@
 #include "Game/UI/Boards/CountPicker.h"
-#include "Game/UI/Boards/QuantityBoard.h"
 
 #include <gtest/gtest.h>
 
@@ -49,10 +48,4 @@ TEST(CountPickerTest, FollowsItsKeys)
 		EXPECT_EQ(said, test.said) << test.limit << ", " << test.presses.size() << " keys";
 		EXPECT_EQ(picker.refusal().empty(), test.count > 0);
 	}
-}
-
-TEST(CountPickerTest, RisingPricesStayAtTheLastOne)
-{
-	EXPECT_EQ(risingPrice({5, 10, 15, 20, 25}, 3, 4), 95);
-	EXPECT_EQ(risingPrice({5, 10, 15, 20, 25}, 0, 2), 15);
 }

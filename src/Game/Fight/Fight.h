@@ -18,5 +18,12 @@ void Fight_confirm();
 void Fight_SetStartFun(std::function<void()> function);
 void Fight_SetOverFun(std::function<void()> function);
 
+// For screens whose battles have nothing to go back to.
+inline void clearFightHooks()
+{
+	Fight_SetStartFun({});
+	Fight_SetOverFun({});
+}
+
 // For the battle screen: calls the start function.
 void beforeFight();

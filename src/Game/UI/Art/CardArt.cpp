@@ -26,9 +26,10 @@ Node &showCardArt(Node &holder, const Card &card, const CardArt &look)
 	return figure;
 }
 
-Node &showCardArt(Node &holder, int cardId, const CardArt &look)
+Node &showCardArt(Node &holder, int cardId, const CardArt &look, int costume)
 {
 	Card card;
 	card.setDataId(cardId);
+	card.m_fashion = costume;
 	return showCardArt(holder, card, look);
 }

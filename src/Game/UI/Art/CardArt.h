@@ -17,5 +17,5 @@ struct CardArt
 // Shows a card as a figure in what it wears, in place of the one that the holder showed before.
 Node &showCardArt(Node &holder, const Card &card, const CardArt &look = {});
 
-// The same for a card that nobody owns, in its own clothes.
-Node &showCardArt(Node &holder, int cardId, const CardArt &look = {});
+// The same for a card that nobody here owns, in its own clothes or a costume.
+Node &showCardArt(Node &holder, int cardId, const CardArt &look = {}, int costume = 0);

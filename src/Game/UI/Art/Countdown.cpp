@@ -4,16 +4,21 @@
 #include "platform/native/Device.h"
 #include "platform/widget/Widget.h"
 
-void countDown(Widget &shown, double seconds, const std::string &atZero, std::function<void()> done)
+void countDown(Widget &shown, double seconds, const CountDown &look)
 {
+	auto show = [&shown, look](int64_t left) {
+		shown.setMarkup(look.before + (left > 0 ? Utils::getStandardTime(double(left)) : look.atZero));
+	};
 	shown.onFrame({});
-	shown.setText(seconds > 0 ? Utils::getStandardTime(seconds) : atZero);
-	if (seconds <= 0)
+	auto before = int64_t(seconds);
+	show(before);
+	if (before <= 0)
 		return;
-	double end = double(Clock::steadySeconds()) + seconds;
-	shown.onFrame([&shown, end, atZero, done](float) {
-		double left = end - double(Clock::steadySeconds());
-		shown.setText(left > 0 ? Utils::getStandardTime(left) : atZero);
+	shown.onFrame([&shown, show, done = look.done, end = Clock::steadySeconds() + before, before](float) mutable {
+		int64_t left = end - Clock::steadySeconds();
+		if (left == before)
+			return;
+		show(before = left);
 		if (left > 0)
 			return;
 		shown.onFrame({});

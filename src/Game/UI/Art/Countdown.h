@@ -5,6 +5,14 @@
 
 class Widget;
 
-// Shows on a label or button how long something still takes, as "00:12:30", and then `atZero`. It goes by real time, so
-// it is right again after the player has been away. A new one on the same widget takes the place of the old.
-void countDown(Widget &shown, double seconds, const std::string &atZero, std::function<void()> done = {});
+// What stands round the time, and what happens at its end.
+struct CountDown
+{
+	std::string atZero = "00:00:00";
+	std::string before = {}; // with tags, such as "距离重置时间："
+	std::function<void()> done = {};
+};
+
+// Shows on a label or button how long something still takes, as "00:12:30". It goes by real time, so it is right again
+// after the player has been away. A new one on the same widget takes the place of the old.
+void countDown(Widget &shown, double seconds, const CountDown &look = {});

@@ -106,6 +106,28 @@ static void showDetails(const std::shared_ptr<GameData> &item)
 	}
 }
 
+void fillObject(Node &in, const std::shared_ptr<GameData> &object, const ObjectWidgets &widgets)
+{
+	IconItem item(object);
+	for (const std::string &name : {widgets.icon, widgets.name, widgets.text, widgets.count})
+		if (!name.empty())
+			setVisible(in, name, object != nullptr);
+	if (!object)
+		return;
+	if (!widgets.icon.empty()) {
+		Widget &icon = widget(in, widgets.icon);
+		item.ResetWidget(icon);
+		if (widgets.details)
+			item.addShowInfo(icon);
+	}
+	if (!widgets.name.empty())
+		item.ResetWidgetForName(widget(in, widgets.name));
+	if (!widgets.text.empty())
+		setMarkup(in, widgets.text, object->getDesc());
+	if (!widgets.count.empty())
+		item.ResetWidgetForNum(widget(in, widgets.count));
+}
+
 void IconItem::addShowInfo(Widget &widget) const
 {
 	if (m_item)

@@ -25,6 +25,21 @@ private:
 	std::shared_ptr<GameData> m_item;
 };
 
+// The widgets of a row or board that show an object. One that isn't named isn't there.
+struct ObjectWidgets
+{
+	std::string icon = {};
+	std::string name = {};
+	std::string text = {};	// what it is good for
+	std::string count = {}; // 12万
+	bool details = false;	// a tap on the icon tells more
+};
+
+// Shows an object in them; without one they are empty.
+//
+//	fillObject(row, createObj(TYPE_ITEM, good.itemId), {.icon = "icon", .name = "itemName", .details = true});
+void fillObject(Node &in, const std::shared_ptr<GameData> &object, const ObjectWidgets &widgets);
+
 // A count as short as players read it: 12万, 123.5万; nothing for 0 and less.
 std::string shortCount(int64_t count, const std::string &prefix = "");
 

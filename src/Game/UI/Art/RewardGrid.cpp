@@ -1,7 +1,6 @@
 #include "Game/UI/Art/RewardGrid.h"
 
 #include "Game/UI/Art/AddArmature.h"
-#include "Game/UI/Art/IconItem.h"
 #include "platform/widget/ListView.h"
 #include "platform/widget/Lookup.h"
 
@@ -28,6 +27,15 @@ void fillReward(Widget &cell, const std::shared_ptr<GameData> &reward, RewardCou
 static bool isCurrency(int kind)
 {
 	return kind == TYPE_GOLD || kind == TYPE_PGOLD || kind == TYPE_EXP || kind == TYPE_EXPP;
+}
+
+void fillRewardStrip(ListView &strip, const ShownRewards &rewards, const std::string &cell,
+					 const ObjectWidgets &widgets)
+{
+	strip.clear();
+	strip.setItemModel(cell);
+	for (auto &reward : rewards)
+		fillObject(strip.appendModel(), reward, widgets);
 }
 
 void fillRewardGrid(Node &screen, std::string_view list, const ShownRewards &rewards, RewardCount count, bool flash)

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "Game/objs/Objects.h"
+#include "Game/UI/Art/IconItem.h"
 
-class Node;
-class Widget;
+class ListView;
 
 using ShownRewards = std::vector<std::shared_ptr<GameData>>;
 
@@ -18,6 +18,11 @@ enum class RewardCount
 // Fills a list of a layout with rewards, four to a row; `flash` opens a chest over everything that isn't a currency.
 void fillRewardGrid(Node &screen, std::string_view list, const ShownRewards &rewards, RewardCount count,
 					bool flash = false);
+
+// Fills a list that lies in a row of another with rewards side by side, in place of those it held. Their cell is a
+// layout of its own.
+void fillRewardStrip(ListView &strip, const ShownRewards &rewards, const std::string &cell = "ui_zhunbei_item",
+					 const ObjectWidgets &widgets = {.icon = "itemPic", .name = "name", .count = "itemNum"});
 
 // Fills one cell: its picture, name and count.
 void fillReward(Widget &cell, const std::shared_ptr<GameData> &reward, RewardCount count);

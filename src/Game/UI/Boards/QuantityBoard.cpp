@@ -3,8 +3,6 @@
 #include "Game/UI/Art/IconItem.h"
 #include "message/Front.h"
 
-#include <algorithm>
-
 void QuantityBoard::create()
 {
 	PopUp::create();
@@ -13,9 +11,7 @@ void QuantityBoard::create()
 		asked = *quantity;
 	if (!asked.title.empty())
 		setText("bigTitle", asked.title);
-	IconItem icon(asked.object);
-	icon.ResetWidget(widget("icon"));
-	icon.ResetWidgetForName(widget("itemName"));
+	fillObject(*layer, asked.object, {.icon = "icon", .name = "itemName"});
 	setText("ownNum", asked.owned);
 	setVisible("tips", asked.rises);
 	if (!asked.currency.empty()) {
@@ -36,12 +32,4 @@ void QuantityBoard::sure()
 	if (asked.buy)
 		asked.buy(asked.picker.count);
 	closeForm();
-}
-
-int64_t risingPrice(const std::vector<int> &steps, int boughtBefore, int count)
-{
-	int64_t total = 0;
-	for (int i = 0; i < count && !steps.empty(); i++)
-		total += steps[std::min(size_t(std::max(boughtBefore, 0) + i), steps.size() - 1)];
-	return total;
 }

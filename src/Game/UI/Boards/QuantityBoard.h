@@ -33,7 +33,3 @@ private:
 
 	Quantity asked;
 };
-
-// The price of the next `count` purchases where each costs more than the one before: `steps` are the prices of the
-// day's first, second and so on, the last for all that follow.
-int64_t risingPrice(const std::vector<int> &steps, int boughtBefore, int count);

@@ -3,6 +3,7 @@
 #include "engine/ResManager.h"
 #include "engine/SoundManager.h"
 #include "Game/CmdRuner.h"
+#include "Game/Cons/Requests.h"
 #include "Game/Cons/Words.h"
 #include "Game/objs/Player.h"
 #include "Game/objs/StageProgress.h"
@@ -179,7 +180,7 @@ void MainUI::addTopButtons()
 	layer->add(sheet, 2);
 	auto key = [&keys](const char *button, std::function<void()> act) { ::onTap(keys, button, std::move(act)); };
 	key("btn_family", [] { request(SEND_FAMILY, C_GUILD_PLAYER_VIEW).i(0).send(); });
-	key("btn_chongzhi", [] { request(SEND_CHONGZHI, C_CHARGE_UI).send(); });
+	key("btn_chongzhi", requestRecharge);
 	key("upBtn115", [this] { openGiftMenu(widget("upBtn115")); });
 	key("upBtn112", [] { GameUIManager::openFromHome("UI_tevani_main"); });
 	key("upBtn117", [] { request(SEND_GIFT, C_GIFT_ONLINE_SENDUI).send(); });

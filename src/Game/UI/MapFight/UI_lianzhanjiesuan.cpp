@@ -1,8 +1,7 @@
 #include "Game/UI/MapFight/UI_lianzhanjiesuan.h"
 
-#include "Game/objs/Objects.h"
 #include "Game/objs/Player.h"
-#include "Game/UI/Art/IconItem.h"
+#include "Game/UI/Art/RewardGrid.h"
 #include "Game/UI/Boards/BoardParts.h"
 #include "Game/UI/MapFight/ResultTitle.h"
 #include "message/MsgFight.h"
@@ -32,14 +31,7 @@ void UI_lianzhanjiesuan::addRun(int number, const Rewards &rewards)
 	::setText(run, "curExp", std::to_string(exp.getValue()) + "/" + std::to_string(exp.getMaxValue()));
 
 	auto &won = ::widget<ListView>(run, "awardLayer");
-	won.setItemModel("ui_lianzhan_award");
-	for (auto &reward : createObjs(rewards)) {
-		Widget &cell = won.appendModel();
-		IconItem icon(reward);
-		icon.ResetWidget(::widget(cell, "icon"));
-		icon.ResetWidgetForName(::widget(cell, "name"));
-		icon.ResetWidgetForNum(::widget(cell, "num"));
-	}
+	fillRewardStrip(won, createObjs(rewards), "ui_lianzhan_award", {.icon = "icon", .name = "name", .count = "num"});
 	Rect row = won.box();
 	float filled = won.count() * (won.item(0) ? won.item(0)->size.width + won.gap : 0) - won.gap;
 	if (filled > 0 && filled < row.width) // a few stand in the middle

@@ -30,7 +30,7 @@ void UI_mapfightzhunbei::create()
 void UI_mapfightzhunbei::refresh()
 {
 	setText("Label_865", std::to_string(int64_t(info.m_num) - info.m_curnum) + "/" + std::to_string(info.m_num));
-	countDown(widget("bt_fenxiang"), info.m_time, "扫荡");
+	countDown(widget("bt_fenxiang"), info.m_time, {.atZero = "扫荡"});
 }
 
 // Another stage gets a board of its own, and so does any while this one lies hidden under a map.

@@ -8,14 +8,9 @@ void UI_item_desc::create()
 	showItem("ui_item_desc", "grid", "itemname");
 }
 
-void UI_item_desc::showItem(const std::string &layout, std::string_view picture, std::string_view label)
+void UI_item_desc::showItem(const std::string &layout, const std::string &picture, const std::string &label)
 {
 	show(layout);
-	auto *shown = ifGiven<ShownObject>();
-	if (!shown || !shown->data)
-		return;
-	IconItem icon(shown->data);
-	icon.ResetWidget(widget(picture));
-	icon.ResetWidgetForName(widget(label));
-	setMarkup("desc", shown->data->getDesc());
+	if (auto *shown = ifGiven<ShownObject>())
+		fillObject(*layer, shown->data, {.icon = picture, .name = label, .text = "desc"});
 }

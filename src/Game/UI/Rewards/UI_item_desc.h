@@ -9,5 +9,5 @@ public:
 	void create() override;
 
 protected:
-	void showItem(const std::string &layout, std::string_view picture, std::string_view label);
+	void showItem(const std::string &layout, const std::string &picture, const std::string &label);
 };

@@ -36,13 +36,8 @@ void UI_select_reward::addRow(int index, const RewardTriple &reward)
 	auto &list = widget<ListView>("listLayer");
 	Widget &row = list.append(widget("itemModel").clone());
 	row.visible = true;
-	IconItem icon(createObj(reward.type, reward.id, reward.num));
-	icon.ResetWidget(::widget(row, "icon"));
-	icon.addShowInfo(::widget(row, "icon"));
-	icon.ResetWidgetForName(::widget(row, "name"));
-	icon.ResetWidgetForNum(::widget(row, "num"));
-	if (auto object = createObj(reward.type, reward.id))
-		::setMarkup(row, "info", object->getDesc());
+	fillObject(row, createObj(reward.type, reward.id, reward.num),
+			   {.icon = "icon", .name = "name", .text = "info", .count = "num", .details = true});
 	::widget(row, "check").touchable = false;
 	row.onTap([this, index] {
 		selectIndex(index);

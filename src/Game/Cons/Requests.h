@@ -1,0 +1,20 @@
+#pragma once
+
+#include "message/Request.h"
+
+// What several screens ask the server for.
+
+// The recharge screen, which opens with the answer.
+inline void requestRecharge() { request(SEND_CHONGZHI, C_CHARGE_UI).send(); }
+
+// Another player's line-up, which opens with the answer.
+inline void viewLineup(int playerId) { request(SEND_PLAYER, C_PLAYER_CHPTER_FORM_VIEW).i(playerId).send(); }
+
+// What the player does on an event's page: the page's own number for it, and what it needs.
+template <typename... Numbers> void sendEventAction(const std::string &eventId, int operation, Numbers... numbers)
+{
+	Request action = request(SEND_ACTIVITYS, C_ACTIVITY_ACTDUN);
+	action.s(eventId).i(operation);
+	(action.i(numbers), ...);
+	action.send();
+}
