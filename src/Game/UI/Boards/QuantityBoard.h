@@ -31,5 +31,5 @@ private:
 	void showPrice(int count);
 	void sure();
 
-	Quantity asked;
+	Quantity quantity;
 };
