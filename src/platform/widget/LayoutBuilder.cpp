@@ -179,7 +179,7 @@ LayoutBuilder::Block LayoutBuilder::makeWidget(const Json &entry, const std::str
 	}
 	if (full.contains("in"))
 		fillWith(*widget, full["in"], where);
-	if (inGroup && full.contains("sample") && (kind == "label" || kind == "digits") && widget->text().empty())
+	if (full.contains("sample") && (kind == "label" || kind == "digits") && widget->text().empty())
 		return withRoomFor(full["sample"], widget);
 	return {widget->size, {{widget, {}}}};
 }

@@ -4,7 +4,7 @@
 #include "Game/UI/Art/AddArmature.h"
 #include "platform/scene/Sprite.h"
 
-constexpr Point badgePlace{-150, 0};
+constexpr Point badgePlace{-150, 290}; // beside the head
 
 Node &showCardArt(Node &holder, const Card &card, const CardArt &look)
 {
@@ -14,8 +14,11 @@ Node &showCardArt(Node &holder, const Card &card, const CardArt &look)
 	figure.name = "cardArt";
 	figure.at = look.feet;
 	figure.setScale(look.scale);
-	if (std::string body = card.getRes(); !body.empty())
-		addArmature(figure, "cards/" + body, look.movement, {}, 0, look.movement == 1 ? 0 : -1);
+	if (std::string body = card.getRes(); !body.empty()) {
+		Armature &armature = addArmature(figure, "cards/" + body, look.movement, {}, 0, look.movement == 1 ? 0 : -1);
+		if (look.movement == 1)
+			armature.onEnd(armature.owner(), [&armature] { armature.play(0); });
+	}
 
 	int role = card.m_data->roletype;
 	if (look.badge && role > 0 && role < int(CardType_Res.size())) {

@@ -10,7 +10,7 @@ struct CardArt
 {
 	float scale = 1;
 	Point feet = {};   // where they are in the holder
-	int movement = 1;  // 0 rests, 1 greets once
+	int movement = 1;  // 0 rests, 1 greets once and then rests
 	bool badge = true; // the mark of the role, to the left of the figure
 };
 

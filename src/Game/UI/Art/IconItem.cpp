@@ -22,11 +22,13 @@ std::string shortCount(int64_t count, const std::string &prefix)
 	return prefix + digits + "万";
 }
 
-Color qualityColor(int quality)
+Color wordColor(int index)
 {
-	TextColor color = colorCfg(quality + 1);
+	TextColor color = colorCfg(index);
 	return {uint8_t(color.r), uint8_t(color.g), uint8_t(color.b)};
 }
+
+Color qualityColor(int quality) { return wordColor(quality + 1); }
 
 void suitEffect(Node &widget, bool on)
 {

@@ -46,8 +46,9 @@ std::string shortCount(int64_t count, const std::string &prefix = "");
 // The light that runs round a piece of set equipment.
 void suitEffect(Node &widget, bool on);
 
-// The colour of a quality's names.
+// The colour of a quality's names, and one of the others by its index (color_Words).
 Color qualityColor(int quality);
+Color wordColor(int index);
 
 // Shows an object that a screen of details is opened with.
 struct ShownObject

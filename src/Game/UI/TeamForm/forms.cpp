@@ -1,11 +1,11 @@
 #include "Game/UI/forms.h"
 
-#include "Game/UI/BaseForm.h"
+#include "Game/UI/TeamForm/UI_team.h"
 
 void registerTeamFormForms()
 {
-	formsToCome({"UI_team",
-				 "UI_teamList",
+	registerForm<UI_team>("UI_team");
+	formsToCome({"UI_teamList",
 				 "UI_team_assistList",
 				 "UI_team_cooChange",
 				 "UI_team_cooView",
