@@ -3,6 +3,7 @@
 #include "engine/SoundManager.h"
 #include "Game/Cons/Levels.h"
 #include "Game/UI/Art/IconItem.h"
+#include "Game/UI/GameUIManager.h"
 #include "Game/UI/OpenWith.h"
 #include "Game/UI/TeamForm/AvatarStrip.h"
 #include "Game/UI/TeamForm/Places.h"
@@ -38,8 +39,10 @@ void UI_team::create()
 
 Widget *UI_team::getWidget(std::string_view widgetName)
 {
+	if (auto order = GameUIManager::getUIFormByName("UI_team_formChange"))
+		return order->getWidget(widgetName);
 	LineUpPage *shown = page(pages->currentPage());
-	Widget *found = shown ? findWidget(*shown, widgetName) : nullptr;
+	auto *found = shown ? dynamic_cast<Widget *>(shown->find(widgetName)) : nullptr;
 	return found ? found : FullScreen::getWidget(widgetName);
 }
 

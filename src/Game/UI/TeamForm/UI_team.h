@@ -12,7 +12,10 @@ class UI_team : public FullScreen
 {
 public:
 	void create() override;
-	Widget *getWidget(std::string_view widgetName) override; // what lies on the page in view comes first
+
+	// What lies on the page in view comes first. The tutorial looks here for the battle order as well, while that is
+	// open.
+	Widget *getWidget(std::string_view widgetName) override;
 
 private:
 	void addPages();
