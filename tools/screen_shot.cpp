@@ -5,7 +5,9 @@
 //	screen_shot UI_zhuce out.png l_zhanghao=lan    after writing into a field
 //	screen_shot UI_pack out.png 960                at one height
 //
-// What can't be tapped, and each widget that a screen asks for and its layout lacks, is named.
+// A screen that is opened with something gets its first sample: see tests/play/Samples.h. What can't be tapped, and
+// each widget that a screen asks for and its layout lacks, is named.
+#include "play/Samples.h"
 #include "play/UnlockedGame.h"
 
 #include "Game/UI/GameUIManager.h"
@@ -20,9 +22,16 @@
 static int draw(int height, const std::string &form, const std::string &picture, const std::string &steps)
 {
 	UnlockedGame game(height);
-	game.begin();
+	SampleAccount samples;
+	if (!game.begin()) {
+		std::cerr << "the login failed\n";
+		return 1;
+	}
 	takeMissingNames();
-	if (form != "MainUI" && !open(form))
+	if (form != "MainUI")
+		samples.open(form);
+	game.play(0.5f);
+	if (!GameUIManager::isOpen(form))
 		std::cerr << form << " didn't open\n";
 	std::istringstream all(steps);
 	for (std::string step; std::getline(all, step, ',');) {
@@ -30,7 +39,7 @@ static int draw(int height, const std::string &form, const std::string &picture,
 		if (size_t equals = step.find('='); equals != std::string::npos)
 			game.write(step.substr(0, equals), step.substr(equals + 1));
 		else
-			game.tap(step);
+			game.find(step), game.tap(step);
 		game.answered();
 	}
 	game.play(1.5f);

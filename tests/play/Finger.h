@@ -30,6 +30,23 @@ public:
 		complain("can't tap " + name + ": " + reason);
 	}
 
+	// Pulls lists and maps up and down until the widget can be touched.
+	void find(const std::string &name)
+	{
+		constexpr int pulls = 25;
+		Point middle{stage().size.width / 2, stage().size.height / 2};
+		for (float way : {300.0f, -300.0f})
+			for (int pull = 0; pull < pulls; pull++) {
+				Node *found = nullptr;
+				bool there = press(name, found).empty();
+				stage().touches.cancel();
+				if (there)
+					return;
+				drag(middle, middle + Point{0, way});
+				letPass(1); // until it has come to rest
+			}
+	}
+
 	// A tap on a place, whatever is there.
 	void touch(Point where)
 	{

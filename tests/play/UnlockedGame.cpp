@@ -51,7 +51,7 @@ struct UnlockedGame::Parts
 UnlockedGame::UnlockedGame(int height) : parts(std::make_unique<Parts>(height)) {}
 UnlockedGame::~UnlockedGame() = default;
 
-void UnlockedGame::begin()
+bool UnlockedGame::begin()
 {
 	Client &client = *parts->client;
 	GameUIManager::closeAllUIForm();
@@ -72,9 +72,10 @@ void UnlockedGame::begin()
 	net();
 	if (!until([] { return TcpManager::GetInstance().isContented() && !Connection::getInstance().busy(); }, 60) ||
 		!answered() || account<MsgLogin>().username != name)
-		complain("the login failed");
+		return false;
 	open("MainUI");
 	play(0.5f);
+	return true;
 }
 
 static constexpr float step = 1.0f / 30;

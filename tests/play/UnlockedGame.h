@@ -16,8 +16,8 @@ public:
 	explicit UnlockedGame(int height = 960);
 	~UnlockedGame() override;
 
-	// Begins anew on the home screen, with an account that nobody has used yet.
-	void begin();
+	// Begins anew on the home screen, with an account that nobody has used yet; false when the login failed.
+	bool begin();
 
 	// Lets the game run until something is so; false when it doesn't come within so many seconds of play.
 	bool until(const std::function<bool()> &condition, float seconds = 30);
@@ -29,11 +29,11 @@ public:
 
 	bool savePicture(const std::string &path);
 
-protected:
 	void letPass(float seconds) override;
-	void complain(const std::string &reason) override;
 
 private:
+	void complain(const std::string &reason) override;
+
 	struct Parts;
 	std::unique_ptr<Parts> parts;
 	int visitors = 0, questions = 0;

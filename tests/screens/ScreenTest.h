@@ -20,21 +20,13 @@
 //	}
 //
 // Server and client start once; each test begins on the home screen, with an account of its own.
-class ScreenTest : public testing::Test
+class ScreenTest : public testing::Test, protected Finger
 {
 protected:
 	ScreenTest();
 
-	// ---- the player: see Finger.h ----
-
+	// Taps as a finger does, and waits until the server has answered. What else a finger does: see Finger.h.
 	void tap(const std::string &name);
-	void touch(Point where);
-	void drag(const std::string &name, Point way);
-	void write(const std::string &field, const std::string &text);
-	static Node *shown(const std::string &name) { return Finger::shown(name); }
-	static std::string textOf(const std::string &name) { return Finger::textOf(name); }
-
-	// ---- the game ----
 
 	// Lets it run until something is so, or for some seconds of play; false when it doesn't come.
 	bool until(const std::function<bool()> &condition, float seconds = 30);
@@ -46,4 +38,8 @@ protected:
 
 	// Changes the account on the server. The client hears of it with the next answers.
 	void change(const std::function<void(devserver::Account &)> &function);
+
+private:
+	void letPass(float seconds) override;
+	void complain(const std::string &reason) override { ADD_FAILURE() << reason; }
 };
