@@ -164,7 +164,11 @@ void Client::startWaiting() { ::startWaiting(); }
 void Client::stopWaiting() { ::stopWaiting(); }
 void Client::toast(const std::string &text) { ::open("UI_topboard", Toast{text}); }
 void Client::ask(const Board &board) { addTopBoard_Data(board); }
-void Client::barrage(const std::string &text) { createBarrage(text); }
+void Client::barrage(const std::string &text)
+{
+	if (getUserOption("ts_danmu", 1) == 1)
+		createBarrage(text);
+}
 
 // ---- sounds, stores, the web ----
 

@@ -54,61 +54,9 @@ static void strengthen(Guest &guest, int guid, int levels)
 	guest.tell(REC_EQUIP, S_EQUIP_STR_INFO, body);
 }
 
-static void useItem(Guest &guest, int guid, int count)
-{
-	const Stack *stack = guest.account->stack(guid);
-	if (!stack || count < 1 || count > stack->count)
-		return guest.say("道具不足");
-	static const std::map<int, RewardKind> contents = {{1001, Stamina}, {1002, Energy}, {1005, Gold}, {1008, Soul}};
-	auto content = contents.find(stack->dataId / 1000);
-	if (content == contents.end())
-		return guest.say("现在还用不上");
-	Rewards rewards = {{content->second, 0, recordOrEmpty<ItemCfg>(stack->dataId).value[0] * count}};
-	guest.account->pay({{ItemReward, stack->dataId, count}});
-	guest.account->grant(rewards);
-	tellChanges(guest);
-	tellRewards(guest, "使用成功", "您得到了：", rewards);
-}
-
-static void sellItems(Guest &guest, const std::vector<int> &guids)
-{
-	Account &account = *guest.account;
-	for (int guid : guids)
-		if (const Stack *stack = account.stack(guid)) {
-			account.grant({{Silver, 0, recordOrEmpty<ItemCfg>(stack->dataId).price * stack->count}});
-			account.remove(guid);
-		}
-	tellChanges(guest);
-	guest.say("出售成功");
-}
-
-constexpr int moreRoom = 5, priceOfRoom = 20;
-
-static void askForRoom(Guest &guest, int bag)
-{
-	guest.tell(
-		REC_EQUIP, S_PACK_EXPAND_CONFIRM,
-		ByteWriter().i(bag).s("花费" + std::to_string(priceOfRoom) + "金币增加" + std::to_string(moreRoom) + "格？"));
-}
-
-static void makeRoom(Guest &guest, int bag)
-{
-	if (bag < ItemBag || bag > CardBag)
-		return guest.say("没有这个包");
-	if (!guest.pay({{Gold, 0, priceOfRoom}}))
-		return;
-	guest.account->capacity[bag] += moreRoom;
-	tellChanges(guest);
-	guest.say("扩充成功");
-}
-
 static const Answers equipment = {
 	{SEND_EQUIP, C_EQUIP_PUTON, putOn},
 	{SEND_EQUIP, C_EQUIP_TAKEOFF, takeOff},
 	{SEND_EQUIP, C_EQUIP_STR, [](Guest &guest, int guid) { strengthen(guest, guid, 1); }},
 	{SEND_EQUIP, C_EQUIP_AUTOSTR, [](Guest &guest, int guid) { strengthen(guest, guid, 10); }},
-	{SEND_EQUIP, C_ITEM_USE, useItem},
-	{SEND_EQUIP, C_EQUIP_ITEMSELL, sellItems},
-	{SEND_EQUIP, C_PACK_EXPAND, askForRoom},
-	{SEND_EQUIP, C_PACK_EXPAND_YES, makeRoom},
 };

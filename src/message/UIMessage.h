@@ -4,6 +4,7 @@
 #include "Game/objs/RewardTriple.h"
 
 #include <deque>
+#include <functional>
 
 // Where a chat line belongs.
 enum ChatChannel
@@ -115,4 +116,5 @@ struct CommonBoard
 	std::string text;
 	BoardButton left;
 	BoardButton right;
+	std::function<void()> fun = {}; // what "OK" does last; the server's boards have none
 };

@@ -8,6 +8,7 @@
 #include "platform/scene/Sprite.h"
 #include "platform/widget/ListView.h"
 #include "platform/widget/Lookup.h"
+#include "platform/widget/UIListViewExTwo.h"
 
 // ---- lists ----
 
@@ -35,6 +36,19 @@ void ListEffect(ListView &list, int limit)
 						  shown->layOut();
 					  })));
 	list.jumpToTop();
+}
+
+void ListEffect(UIListViewExTwo &list)
+{
+	list.jumpToTop();
+	float away = VogGetWinSize().width - 100;
+	for (int i = 0; Widget *row = list.row(i); i++) {
+		row->stopActions();
+		list.refreshView(); // where it belongs, if it was still on its way
+		Point home = row->at;
+		row->at.x += away;
+		row->run(moveTo(0.08f * float(i + 1), home));
+	}
 }
 
 void ListEffectCross(ListView &list)

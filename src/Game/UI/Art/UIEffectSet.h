@@ -4,11 +4,13 @@
 #include "platform/widget/Widget.h"
 
 class ListView;
+class UIListViewExTwo;
 
 // The motions that screens share.
 
 // The first rows of a list slide in from the right, one a little later than the other, and the list shows its top.
 void ListEffect(ListView &list, int limit = 6);
+void ListEffect(UIListViewExTwo &list);
 
 // The first four rows come from the right and the left by turns, a little too far, and swing back.
 void ListEffectCross(ListView &list);

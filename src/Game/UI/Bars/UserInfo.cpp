@@ -8,10 +8,10 @@
 #include "platform/widget/Lookup.h"
 #include "QyxConfig.h"
 
-static void showMeter(Node &bar, const char *meter, const char *text, const Value &value)
+void showMeter(Node &screen, const char *bar, const char *text, const Value &value)
 {
-	setPercent(bar, meter, float(value.getPercent()));
-	setText(bar, text, std::to_string(value.getValue()) + "/" + std::to_string(value.getMaxValue()));
+	setPercent(screen, bar, float(value.getPercent()));
+	setText(screen, text, std::to_string(value.getValue()) + "/" + std::to_string(value.getMaxValue()));
 }
 
 static void refresh(Node &bar)

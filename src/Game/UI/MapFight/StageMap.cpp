@@ -2,6 +2,7 @@
 
 #include "engine/SoundManager.h"
 #include "Game/objs/Player.h"
+#include "Game/UI/Bars/UserInfo.h"
 #include "message/Changes.h"
 #include "platform/scene/Sprite.h"
 #include "platform/scene/Stage.h"
@@ -68,17 +69,10 @@ void StageMap::addFormationButton()
 	close.parent()->add(button);
 }
 
-static std::string outOf(const Value &value)
-{
-	return std::to_string(value.getValue()) + "/" + std::to_string(value.getMaxValue());
-}
-
 void StageMap::showPlayer()
 {
 	const Player &own = player();
 	setNumber("lvnum", own.m_level);
-	setPercent("LoadingBar_1878", float(own.m_exp.getPercent()));
-	setText("Label_1879", outOf(own.m_exp));
-	setPercent("LoadingBar_1881", float(own.m_Stamina.getPercent()));
-	setText("Label_1882", outOf(own.m_Stamina));
+	showMeter(*layer, "LoadingBar_1878", "Label_1879", own.m_exp);
+	showMeter(*layer, "LoadingBar_1881", "Label_1882", own.m_Stamina);
 }
