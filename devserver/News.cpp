@@ -269,9 +269,20 @@ void devserver::tellEverything(Guest &guest)
 	guest.tell(REC_GIFT, S_GIFT_ONLINE_GETSTATE, ByteWriter().i(-1));
 	guest.tell(REC_CHONGZHI, S_VIPFIRST_BUTTON, ByteWriter().i(0).i(0));
 	guest.tell(REC_GIFT, S_STA_REPORT, ByteWriter().i(0).i(0));
-	guest.tell(REC_UI, S_MSG_CHATSYSTEM,
-			   ByteWriter().i(1).s("百工坊开门啦").s("灯墙擦过了，粥在灶上。今天从门口第一盏灯点起吧！"));
+	tellNotices(guest);
 	guest.tell(REC_UI, S_MSG_CHATSYSTEM_NEW, ByteWriter().i(1).s("码头风大，提灯的朋友请走里侧。"));
+}
+
+void devserver::tellNotices(Guest &guest)
+{
+	static const std::vector<std::pair<std::string, std::string>> notices = {
+		{"百工坊开门啦", "灯墙擦过了，粥在灶上。今天从门口第一盏灯点起吧！"},
+		{"每日两餐", "中午十二点和晚上六点，灶上各留一份甜品，先到先热乎。吃了能多走六条街。"},
+		{"今晚大满潮", "晚上九点，潮水会把东西冲上码头。结伴去看，别一个人站在栏杆外头。"},
+	};
+	ByteWriter body;
+	writeList(body, notices, [](ByteWriter &out, const auto &notice) { out.s(notice.first).s(notice.second); });
+	guest.tell(REC_UI, S_MSG_CHATSYSTEM, body);
 }
 
 void devserver::tellStage(Guest &guest, const Stage &stage, StageState state)

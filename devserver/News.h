@@ -27,6 +27,7 @@ ByteWriter &write(ByteWriter &out, const Reward &reward);
 
 void tellLogin(Guest &guest);
 void tellEverything(Guest &guest);
+void tellNotices(Guest &guest);
 
 void tellStage(Guest &guest, const Stage &stage, StageState state);
 void tellRewards(Guest &guest, const std::string &title, const std::string &message, const Rewards &rewards);

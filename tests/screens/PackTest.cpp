@@ -2,36 +2,70 @@
 
 #include "Game/objs/Player.h"
 
-using PackTest = ScreenTest;
+constexpr int sachet = 1005001, bronzeChest = 1006001, bronzeScroll = 1101001, pill = 1104001; // a sachet holds 10 gold
 
-static void keepOnly(devserver::Account &account, std::initializer_list<std::pair<int, int>> items)
+class PackTest : public ScreenTest
 {
-	account.items.clear();
-	for (auto [id, count] : items)
-		account.give(id, count);
-}
+protected:
+	// Opens a bag with so many of each in it, and nothing else.
+	void openWith(const std::vector<std::pair<int, int>> &items)
+	{
+		change([&](devserver::Account &account) {
+			account.items.clear();
+			for (auto [id, count] : items)
+				account.give(id, count);
+		});
+		open("UI_pack");
+		tap("kuochong"); // any answer brings the news
+		tap("cancel");
+	}
+};
 
-// A key of a row, by the item that stands there.
-static std::string rowOf(const char *) { return "bt_do"; }
-
-TEST_F(PackTest, UsesOneAtOnceAndAsksHowManyOfMore)
+TEST_F(PackTest, AsksHowManyToUseAndTakesNoMoreThanTwenty)
 {
-	constexpr int sachet = 1005001; // holds 10 gold
-	change([](auto &account) { keepOnly(account, {{sachet, 35}}); });
-	open("UI_pack");
-	tap("kuochong"); // its answer brings the news
-	tap("cancel");
-	ASSERT_EQ(textOf("curNum"), "1/100");
+	openWith({{sachet, 35}});
+	ASSERT_EQ(textOf("curNum"), "1/" + std::to_string(player().itemVolume));
 
 	int gold = player().m_money;
 	tap("bt_do");
 	ASSERT_TRUE(opens("UI_pack_useNum"));
 	EXPECT_EQ(textOf("maxNum"), "当前可使用20个");
 	tap("btn_10_add");
-	tap("btn_10_add"); // 11 and ten more is the limit
+	tap("btn_10_add"); // from 11 to the limit
 	shot("pack_count");
 	tap("btn_yes");
 	EXPECT_FALSE(GameUIManager::isOpen("UI_pack_useNum"));
-	EXPECT_EQ(player().m_money, gold + 200);
+	EXPECT_TRUE(until([&] { return player().m_money == gold + 200; }));
 	EXPECT_EQ(textOf("num"), "数量：15");
+}
+
+TEST_F(PackTest, AChestNeedsItsKey)
+{
+	openWith({{bronzeChest, 3}});
+	tap("bt_do");
+	EXPECT_EQ(textOf("text"), "主人，您需要一个铜钥匙");
+	EXPECT_EQ(textOf("num"), "数量：3");
+}
+
+TEST_F(PackTest, SellsWhatIsMarked)
+{
+	openWith({{bronzeScroll, 3}, {pill, 2}, {sachet, 1}});
+	tap("chushou");
+	tap("btn_sell");
+	EXPECT_EQ(textOf("text"), "请选择要出售的道具!");
+	play(3);
+
+	int silver = player().m_gold;
+	tap("1101001/check");
+	tap("1104001/check");
+	EXPECT_EQ(textOf("totlePrice"), "2500");
+	tap("1104001/check");
+	EXPECT_EQ(textOf("sellNum"), "1");
+	EXPECT_EQ(textOf("totlePrice"), "1500");
+	shot("pack_sale");
+	tap("btn_sell");
+	EXPECT_TRUE(until([&] { return player().m_gold == silver + 1500; }));
+	EXPECT_EQ(textOf("sellNum"), "0");
+	EXPECT_EQ(player().getItemNum(bronzeScroll), 0);
+	EXPECT_EQ(player().getItemNum(pill), 2);
 }

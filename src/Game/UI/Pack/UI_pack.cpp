@@ -27,6 +27,7 @@ static void use(const std::shared_ptr<Item> &item)
 
 void showStack(Widget &row, const std::shared_ptr<Item> &item)
 {
+	row.name = std::to_string(item->m_dataId);
 	IconItem icon(item);
 	icon.ResetWidget(widget(row, "icon"));
 	icon.ResetWidgetForName(widget(row, "name"));

@@ -12,9 +12,8 @@ void UI_pack_chushou::create()
 	FullScreen::create();
 	show("ui_pack_chushou", Above::player, Below::nothing);
 	load("ui_pack_chushou_bottom", 1);
-	goods = Rows<std::shared_ptr<Item>>(
-		*this, "list", "ui_pack_chushou_item",
-		[this](Widget &row, const std::shared_ptr<Item> &item) { fill(row, item); });
+	goods = Rows<std::shared_ptr<Item>>(*this, "list", "ui_pack_chushou_item",
+										[this](Widget &row, const std::shared_ptr<Item> &item) { fill(row, item); });
 	goods.whenEmpty("没有可以出售的道具");
 	goods.onTap([this](const std::shared_ptr<Item> &item) { mark(*item); });
 	onTap("btn_sell", [this] { sell(); });
