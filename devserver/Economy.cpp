@@ -46,20 +46,23 @@ Stats scaled(const Stats &stats, int hpPercent, int attPercent, int defPercent)
 	return {stats.hp * hpPercent / 100, stats.att * attPercent / 100, stats.def * defPercent / 100};
 }
 
-// The first three chapters are for players who have just begun.
-static Stats eased(int chapter, const Stats &stats)
+// The first three chapters are for players who have just begun, and nobody loses his very first battle.
+static Stats eased(int chapter, int level, const Stats &stats)
 {
 	static constexpr int life[] = {35, 70, 74}, attack[] = {22, 56, 80};
-	return chapter > 2 ? stats : scaled(stats, life[chapter], attack[chapter], life[chapter]);
+	int first = level == 1 ? 70 : 100;
+	return chapter > 2
+			   ? stats
+			   : scaled(stats, life[chapter] * first / 100, attack[chapter] * first / 100, life[chapter] * first / 100);
 }
 
-Stats passerBy(int chapter, int level) { return eased(chapter, scaled(grownFighter(level), 55, 75, 100)); }
+Stats passerBy(int chapter, int level) { return eased(chapter, level, scaled(grownFighter(level), 55, 75, 100)); }
 
 Stats leader(int chapter, int level, int plate)
 {
 	static constexpr int life[] = {160, 240, 280}, attack[] = {110, 125, 135};
 	int kind = chapter == 0 ? 0 : std::clamp(plate, 0, 2);
-	return eased(chapter, scaled(grownFighter(level), life[kind], attack[kind], 100));
+	return eased(chapter, level, scaled(grownFighter(level), life[kind], attack[kind], 100));
 }
 
 int passersBy(int chapter, int stage, int level)

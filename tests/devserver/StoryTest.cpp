@@ -24,11 +24,11 @@ struct Newcomer : Front
 								   handleReply(reply);
 						   }};
 
-	Newcomer()
+	explicit Newcomer(int partner = 0)
 	{
 		setFront(this);
 		guest.logIn(world.enlist("shitou", "secret"));
-		guest.account->begin("石头", 0);
+		guest.account->begin("石头", partner);
 		for (int recruited : {13117, 12009}) // who came with the first draws
 			guest.account->grant({{devserver::CardReward, recruited, 1}});
 	}
@@ -148,6 +148,20 @@ TEST(Story, IsWonWithWhatItGives)
 			EXPECT_GE(weakest, 200);
 		}
 		player.ask(SEND_FIGHT, C_FIGHT_STAGE_REWARD, ByteWriter().i(chapter));
+	}
+}
+
+// Whoever the first partner is, and without a thought for gear or levels.
+TEST(Story, TheOpeningChapterIsLostByNobody)
+{
+	for (unsigned seed = 0; seed < 30; seed++) {
+		seedRandom(seed);
+		Newcomer player(int(seed % 3));
+		for (int index = 0; index < 6; index++) {
+			player.ask(SEND_FIGHT, C_FIGHT_CHAPTER, ByteWriter().i(70000).i(index));
+			ASSERT_EQ(player.guest.account->state({70000, index}), devserver::Cleared)
+				<< "seed " << seed << ", stage " << index + 1;
+		}
 	}
 }
 }
