@@ -82,6 +82,26 @@ class Job:
         return seconds, None
 
 
+def state_of(inputs):
+    """Names, sizes and times of all that decides what is drawn: a glance at them tells that nothing has changed."""
+    files = {path for path in HOME.rglob('*') if path.suffix != '.pyc' and path.is_file()}
+    stats = [(str(path), path.stat()) for path in sorted(files | {HOME / name for name in inputs}) if path.exists()]
+    return hashlib.sha256(repr([(name, stat.st_size, stat.st_mtime_ns) for name, stat in stats]).encode()).hexdigest()
+
+
+def stamps(out):
+    return str(len(list((out / '.stamps').glob('*/*'))))
+
+
+def unchanged(out):
+    """Whether everything is as it was when all was fresh."""
+    glance = out / '.stamps/glance'
+    if not glance.exists():
+        return False
+    state, count, *inputs = glance.read_text().splitlines()
+    return state == state_of(inputs) and count == stamps(out)
+
+
 JOBS = []  # inherited by the worker processes, so that units need not be pickled
 
 
@@ -92,16 +112,21 @@ def run_job(index):
 def draw(out, families, workers):
     """Runs what isn't fresh, the longest first; returns the number of units that failed."""
     out.mkdir(parents=True, exist_ok=True)
-    start, fresh, failed = time.time(), 0, 0
+    if unchanged(out):
+        print('nothing to draw')
+        return 0
+    start, fresh, failed, inputs = time.time(), 0, 0, set()
     for family in families:
         module = importlib.import_module(f'families.{family}')
         sources = imported_files(HOME / 'families' / f'{family}.py')
         for unit in module.units():
+            inputs.update(unit.inputs)
             job = Job(out, family, unit, sources)
             if job.fresh:
                 fresh += 1
             else:
                 JOBS.append(job)
+    state = state_of(inputs)  # what changes while it is drawn is drawn the next time
     JOBS.sort(key=lambda job: -job.seconds)
     spent = {}
     if JOBS:
@@ -115,6 +140,8 @@ def draw(out, families, workers):
                     print(error, file=sys.stderr)
     for family, (count, total) in sorted(spent.items()):
         print(f'{family:12} {count:4} units {total:7.1f} s')
+    if not failed and families == family_names():
+        (out / '.stamps/glance').write_text('\n'.join([state, stamps(out), *sorted(inputs)]))
     print(f'{len(JOBS)} units drawn, {fresh} fresh, {failed} failed, {time.time() - start:.1f} s')
     return failed
 

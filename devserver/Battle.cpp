@@ -471,6 +471,16 @@ Side devserver::lineUp(const World &world, Account &account)
 	return side;
 }
 
+Side devserver::lineUp(const World &world, const Person &person)
+{
+	Side side;
+	for (int place = 0; place < 6; place++)
+		for (const Card &card : person.cards)
+			if (card.guid == person.order[size_t(place)])
+				side.push_back(fighter(world, place, card.dataId, person.strengthOf(card)));
+	return side;
+}
+
 Battle devserver::fight(Side own, const std::vector<Side> &enemies, int rounds)
 {
 	Battle battle;

@@ -34,8 +34,9 @@ using Side = std::vector<Fighter>;
 // A rested fighter, who uses what his card says.
 Fighter fighter(const World &world, int place, int cardId, const Strength &strength);
 
-// The player's line-up as it stands on the field.
+// A player's line-up as it stands on the field.
 Side lineUp(const World &world, Account &account);
+Side lineUp(const World &world, const Person &person);
 
 // A battle, fought to its end before the client sees anything of it.
 //

@@ -3,6 +3,7 @@
 #include "Strength.h"
 
 #include "Game/tables/Tables.h"
+#include "platform/base/Clock.h"
 #include "platform/base/Json.h"
 #include "platform/base/Log.h"
 #include "platform/base/Random.h"
@@ -15,7 +16,7 @@ using namespace devserver;
 
 static Json rowsOf(const std::string &file) { return readJson(file).value_or(Json::array()); }
 
-World::World(const std::string &tables)
+World::World(const std::string &tables) : dataFolder(tables + "/../devserver/data")
 {
 	loadTables({tables});
 	for (const Json &row : rowsOf(tables + "/chapters.json"))
@@ -35,6 +36,42 @@ void World::readDialogues(const std::string &folder)
 			if (name.starts_with("72"))
 				dialogues.insert(std::stoi(name));
 	}
+}
+
+// ---- the others ----
+
+const Sheet &World::sheet(const std::string &name)
+{
+	auto known = sheets.find(name);
+	if (known == sheets.end())
+		known = sheets.emplace(name, readSheet(dataFolder + "/" + name + ".tsv")).first;
+	return known->second;
+}
+
+struct Calendar
+{
+	int64_t firstDay = Clock::localDay();
+	KEPT(Calendar, firstDay)
+};
+
+const std::vector<Person> &World::people()
+{
+	int64_t today = Clock::localDay();
+	if (std::exchange(othersDay, today) != today)
+		others = readPeople(sheet("players"), int(std::max<int64_t>(0, today - own<Calendar>("calendar").firstDay)));
+	return others;
+}
+
+const Person *World::person(int id)
+{
+	auto found = std::ranges::find(people(), id, &Person::id);
+	return found == others.end() ? nullptr : &*found;
+}
+
+const std::vector<PeoplesFamily> &World::families()
+{
+	static const std::vector<PeoplesFamily> all = readFamilies(sheet("families"));
+	return all;
 }
 
 // ---- between runs ----

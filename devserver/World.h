@@ -1,7 +1,6 @@
 #pragma once
 
-#include "Account.h"
-#include "Economy.h"
+#include "People.h"
 
 #include <memory>
 #include <set>
@@ -33,6 +32,14 @@ public:
 	//     auto &ladder = guest.world.own<Ladder>("ladder");
 	template <typename T> T &own(const std::string &feature) { return features.get<T>(feature); }
 
+	// The sixty others, who grow from day to day, one of them by his id, and their families.
+	const std::vector<Person> &people();
+	const Person *person(int id);
+	const std::vector<PeoplesFamily> &families();
+
+	// A sheet of the server's own data, such as "mails".
+	const Sheet &sheet(const std::string &name);
+
 	// Makes an account; its name must be free.
 	std::shared_ptr<Account> enlist(const std::string &name, const std::string &password);
 
@@ -55,6 +62,11 @@ public:
 	bool hasDialogue(int id) const { return dialogues.contains(id); }
 
 private:
+	std::string dataFolder;
+	std::map<std::string, Sheet> sheets;
+	std::vector<Person> others;
+	int64_t othersDay = 0; // when they were as they are in `others`
+
 	std::string file;
 	Own features;
 

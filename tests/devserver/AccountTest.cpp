@@ -1,4 +1,5 @@
 #include "answers/Answers.h"
+#include "Battle.h"
 #include "native/Loopback.h"
 #include "platform/base/Clock.h"
 
@@ -48,9 +49,11 @@ TEST(Accounts, PayAllOrNothing)
 	account.gears[0].level = 5;
 
 	const Price tooMuch[] = {
-		{{Silver, 0, 1}, {PeakCoins, 0, 8}}, {{ItemReward, potion, 2}, {ItemReward, potion, 2}},
+		{{Silver, 0, 1}, {PeakCoins, 0, 8}},
+		{{ItemReward, potion, 2}, {ItemReward, potion, 2}},
 		{{GearReward, sword, 2}}, // one of them has been worked on
-		{{Silver, 0, -5}},		  {{TreasureReward, amulet, 1}},
+		{{Silver, 0, -5}},
+		{{TreasureReward, amulet, 1}},
 	};
 	for (const Price &price : tooMuch)
 		EXPECT_FALSE(account.pay(price)) << price[0].kind;
@@ -102,6 +105,25 @@ TEST(Accounts, BeginANewDayAtMidnight)
 	EXPECT_EQ(account.today["wishes"], 3);
 	Clock::advance(1);
 	EXPECT_EQ(account.today["wishes"], 0);
+	Clock::run();
+}
+
+// Sixty others, who grow while the days pass; the stronger one usually wins.
+TEST(Accounts, LiveAmongOthers)
+{
+	Clock::set(1'700'000'000, 0);
+	World world(SOURCE_DIR "/data");
+	ASSERT_EQ(world.people().size(), 60u);
+	EXPECT_EQ(world.families().size(), 12u);
+	EXPECT_FALSE(world.sheet("chatter").empty());
+	const Person before = *world.person(102);
+	EXPECT_EQ(before.level, 41);
+	EXPECT_EQ(std::ranges::count(before.order, -1), 0);
+	Clock::advance(10 * 24 * 3600);
+	const Person &later = *world.person(102);
+	EXPECT_GT(later.level, before.level);
+	EXPECT_GT(later.power, before.power);
+	EXPECT_TRUE(fight(lineUp(world, later), {lineUp(world, *world.person(105))}).won);
 	Clock::run();
 }
 
