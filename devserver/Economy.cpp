@@ -103,6 +103,14 @@ int treasureSilver(int level) { return 200 * level; }
 int treasureEssence(int level) { return 1 + level / 4; }
 int oreToRefine(int refined) { return 5 * (refined + 1); }
 int silverToMergeJewels(int level) { return 5000 * level; }
+
+int magatamaOf(int grade)
+{
+	static constexpr int magatama[] = {2, 10, 50, 200, 500};
+	return magatama[std::clamp(grade, 0, 4)];
+}
+
+int essencesOf(int grade) { return 2 * (grade + 1); }
 int bankSilver(int playerLevel) { return 6 * silverAt(playerLevel); }
 
 int drawn(const Odds &odds)

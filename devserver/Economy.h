@@ -93,7 +93,7 @@ Stats rival(int level, Temper temper, int grade);
 int partnerPrice(int level); // to the next level, in silver and as much soul
 
 int gearPrice(int level, int grade); // a blow of the hammer, in silver
-int levelsOfABlow(); // one in four is a lucky one
+int levelsOfABlow();				 // one in four is a lucky one
 
 // Advancing a partner; the last step takes a copy of the card too.
 constexpr int highestAdvance = 7;
@@ -106,6 +106,10 @@ int treasureEssence(int level);
 int oreToRefine(int refined);
 
 int silverToMergeJewels(int level);
+
+// What the kiln gives for a partner or a treasure itself, by its grade, beside all that was spent on it.
+int magatamaOf(int grade);
+int essencesOf(int grade);
 
 // Silver for ten gold, before luck multiplies it.
 int bankSilver(int playerLevel);

@@ -34,16 +34,30 @@ static auto writeCard(const Guest &guest)
 	};
 }
 
-// All three values travel, in the order of the gear's table: the client reads their growth beside them.
-static auto writeGear(const World &world)
+// Which pieces of the gear's set its wearer has on, in the set's order.
+static std::array<bool, 4> wornOfSet(const Account &account, const Gear &gear)
 {
-	return [&world](ByteWriter &out, const Gear &gear) {
-		Stats adds = world.statsOf(gear);
+	std::array<bool, 4> worn{};
+	const GearCfg *record = getGearCfg(gear.dataId);
+	const GearsetCfg *set = record ? getGearsetCfg(record->gearset) : nullptr;
+	if (set && gear.ownerSlot >= 0)
+		for (const Gear &other : account.gears)
+			if (other.ownerSlot == gear.ownerSlot)
+				for (size_t k = 0; k < worn.size(); k++)
+					worn[k] |= set->equips[k] == other.dataId;
+	return worn;
+}
+
+// All three values travel, in the order of the gear's table: the client reads their growth beside them.
+static auto writeGear(const Guest &guest)
+{
+	return [&guest](ByteWriter &out, const Gear &gear) {
+		Stats adds = guest.world.statsOf(gear);
 		out.i(gear.dataId).i(gear.guid).i(gear.level).i(gear.ownerSlot);
 		out.i(gearPrice(gear.level, recordOrEmpty<GearCfg>(gear.dataId).quality));
 		out.i(3).i(1).i(adds.hp).i(2).i(adds.att).i(3).i(adds.def);
-		for (int set = 0; set < 4; set++)
-			out.b(0);
+		for (bool worn : wornOfSet(*guest.account, gear))
+			out.b(worn);
 	};
 }
 
@@ -224,7 +238,7 @@ void devserver::tellChanges(Guest &guest)
 	tellValue(guest, REC_PLAYER, S_PLAYER_FIGHTINDEXINFO, order);
 
 	tellBag(guest, ItemBag, account.items, writeStack);
-	tellBag(guest, GearBag, account.gears, writeGear(guest.world));
+	tellBag(guest, GearBag, account.gears, writeGear(guest));
 	tellBag(guest, TreasureBag, account.treasures, writeTreasure);
 	tellBag(guest, JewelBag, account.jewels, writeJewel);
 	for (int bag : {SoulStoneBag, GearPieceBag, TreasurePieceBag})

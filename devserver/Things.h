@@ -27,10 +27,11 @@ struct Gear
 	int dataId = 0;
 	int level = 1;
 	int ownerSlot = -1;
+	int spent = 0; // silver, on the anvil
 
 	int kind() const { return std::array{2, 1, 0, 3}[size_t(dataId - 1) % 4]; }
 
-	KEPT(Gear, guid, dataId, level, ownerSlot)
+	KEPT(Gear, guid, dataId, level, ownerSlot, spent)
 };
 
 struct Treasure

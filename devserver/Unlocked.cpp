@@ -47,6 +47,11 @@ static void gatherThings(Account &account)
 	for (const GearCfg &gear : tables().all<GearCfg>())
 		account.grant({{GearReward, gear.id, 3}});
 	dress(account.gears, [](const Gear &gear) { return gear.kind(); });
+	for (size_t n = 0; n < account.gears.size(); n += 7) // some that a rebirth is worth for
+		account.gears[n].level = std::max(account.gears[n].level, 20);
+	for (Gear &gear : account.gears)
+		for (int level = 1; level < gear.level; level++)
+			gear.spent += gearPrice(level, getGearCfg(gear.dataId)->quality);
 
 	for (const TreasureCfg &treasure : tables().all<TreasureCfg>())
 		account.grant({{TreasureReward, treasure.id, 3}});

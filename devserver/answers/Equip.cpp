@@ -1,20 +1,36 @@
 #include "answers/Answers.h"
 
-#include "Game/tables/Tables.h"
+#include "Game/tables/Rules.h"
 
 #include <algorithm>
 
 using namespace devserver;
 
-static void putOn(Guest &guest, int slot, int guid, int kind)
+// ---- wearing ----
+
+// The place on a card where a thing is worn: equipment 0 to 3, treasures 4 and 5.
+static int placeOf(const Gear &gear) { return gear.kind(); }
+static int placeOf(const Treasure &treasure) { return recordOrEmpty<TreasureCfg>(treasure.dataId).posType; }
+
+// Puts a thing on the card there; what it wore in that place goes back into the bag.
+static bool wear(auto &things, int guid, int slot, int place)
 {
-	Gear *gear = guest.account->gear(guid);
-	if (!gear || gear->kind() != kind || slot < 0 || slot > 5)
+	auto chosen = std::ranges::find(things, guid, [](auto &each) { return each.guid; });
+	if (chosen == things.end() || placeOf(*chosen) != place)
+		return false;
+	for (auto &each : things)
+		if (each.ownerSlot == slot && placeOf(each) == place)
+			each.ownerSlot = -1;
+	chosen->ownerSlot = slot;
+	return true;
+}
+
+static void putOn(Guest &guest, int slot, int guid, int place)
+{
+	Account &account = *guest.account;
+	bool isThere = slot < 6 && account.cardAt(slot);
+	if (!isThere || !(place < 4 ? wear(account.gears, guid, slot, place) : wear(account.treasures, guid, slot, place)))
 		return guest.say("这里不能装备");
-	for (Gear &worn : guest.account->gears)
-		if (worn.ownerSlot == slot && worn.kind() == kind)
-			worn.ownerSlot = -1;
-	gear->ownerSlot = slot;
 	tellChanges(guest);
 	guest.tell(REC_EQUIP, S_EQUIP_CHANGE);
 }
@@ -22,41 +38,82 @@ static void putOn(Guest &guest, int slot, int guid, int kind)
 static void takeOff(Guest &guest, int guid, int)
 {
 	Gear *gear = guest.account->gear(guid);
-	if (!gear)
+	Treasure *treasure = guest.account->treasure(guid);
+	if (!gear && !treasure)
 		return guest.say("没有这件装备");
-	gear->ownerSlot = -1;
+	(gear ? gear->ownerSlot : treasure->ownerSlot) = -1;
 	tellChanges(guest);
 	guest.tell(REC_EQUIP, S_EQUIP_CHANGE);
 }
 
-// Raises gear by so many levels, as far as the player's level and the silver reach.
-static void strengthen(Guest &guest, int guid, int levels)
+// ---- strengthening ----
+
+struct Blow
+{
+	int levels, nextPrice;
+};
+
+// The client plays blow after blow: more than a few are told as a few heavier ones.
+static void tellBlows(Guest &guest, const std::vector<Blow> &blows)
+{
+	constexpr size_t most = 6;
+	size_t together = (blows.size() + most - 1) / most;
+	std::vector<Blow> told;
+	for (size_t k = 0; k < blows.size(); k++) {
+		if (k % together == 0)
+			told.push_back({0, 0});
+		told.back() = {told.back().levels + blows[k].levels, blows[k].nextPrice};
+	}
+	ByteWriter body;
+	body.i(0).i(0).i(std::ssize(told));
+	for (const Blow &blow : told)
+		body.i(blow.levels).i(blow.nextPrice);
+	guest.tell(REC_EQUIP, S_EQUIP_STR_INFO, body);
+}
+
+// Strikes a piece of gear once, or until the silver or the player's level ends it.
+static void strengthen(Guest &guest, int guid, bool toTheEnd)
 {
 	Account &account = *guest.account;
 	Gear *gear = account.gear(guid);
+	if (!gear)
+		return guest.say("没有这件装备");
 	int highest = 2 * account.level;
-	if (!gear || gear->level >= highest)
+	if (gear->level >= highest)
 		return guest.say("装备等级不能超过百工坊等级的两倍");
 	auto price = [&] { return gearPrice(gear->level, recordOrEmpty<GearCfg>(gear->dataId).quality); };
 	if (!guest.pay({{Silver, 0, price()}}))
 		return;
-	ByteWriter steps;
-	int done = 0;
+	std::vector<Blow> blows;
 	do {
 		int gained = std::min(levelsOfABlow(), highest - gear->level);
+		gear->spent += price();
 		gear->level += gained;
-		done++;
-		steps.i(gained).i(price());
-	} while (done < levels && gear->level < highest && account.pay({{Silver, 0, price()}}));
+		blows.push_back({gained, price()});
+	} while (toTheEnd && gear->level < highest && account.pay({{Silver, 0, price()}}));
 	tellChanges(guest);
-	ByteWriter body;
-	body.i(0).i(0).i(done).bytes += steps.bytes;
-	guest.tell(REC_EQUIP, S_EQUIP_STR_INFO, body);
+	tellBlows(guest, blows);
+}
+
+// ---- fragments ----
+
+static void compose(Guest &guest, int pieceId)
+{
+	const PieceCfg *piece = getPieceCfg(pieceId);
+	int needed = piece && piece->p_type == GearPieceBag ? piecesNeeded(pieceType_equip, piece->quality) : 0;
+	if (needed == 0)
+		return guest.say("这些碎片合不成装备");
+	if (!guest.pay({{PieceReward, pieceId, needed}}))
+		return;
+	guest.account->grant({{GearReward, piece->mix_id, 1}});
+	tellChanges(guest);
+	guest.tell(REC_EQUIP, S_EQUIP_COMBINE_OK, ByteWriter().i(1));
 }
 
 static const Answers equipment = {
 	{SEND_EQUIP, C_EQUIP_PUTON, putOn},
 	{SEND_EQUIP, C_EQUIP_TAKEOFF, takeOff},
-	{SEND_EQUIP, C_EQUIP_STR, [](Guest &guest, int guid) { strengthen(guest, guid, 1); }},
-	{SEND_EQUIP, C_EQUIP_AUTOSTR, [](Guest &guest, int guid) { strengthen(guest, guid, 10); }},
+	{SEND_EQUIP, C_EQUIP_STR, [](Guest &guest, int guid) { strengthen(guest, guid, false); }},
+	{SEND_EQUIP, C_EQUIP_AUTOSTR, [](Guest &guest, int guid) { strengthen(guest, guid, true); }},
+	{SEND_EQUIP, C_EQUIP_COMPOSE, compose},
 };

@@ -1,15 +1,6 @@
 #include "Game/objs/Piece.h"
 
-int piecesNeeded(int pieceType, int quality)
-{
-	if (quality < Quality_A)
-		return 0;
-	if (pieceType == pieceType_card)
-		return quality == Quality_A ? 15 : 30;
-	if (pieceType == pieceType_equip)
-		return quality == Quality_A ? 5 : 10;
-	return 0;
-}
+#include "Game/tables/Rules.h"
 
 bool Piece::isCanCompose() const
 {

@@ -34,6 +34,14 @@ enum Quality : int
 	Quality_SS,
 };
 
+// What a stack of pieces composes into.
+enum PieceType : int
+{
+	pieceType_card = 1, // soul stones
+	pieceType_equip = 2,
+	pieceType_treasure = 3,
+};
+
 // What a card does in a team; 0 stands on a few enemies that show no badge.
 enum CardType : int
 {

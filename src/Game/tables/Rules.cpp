@@ -69,6 +69,17 @@ int ladderPrice(const ShopCfg &ladder, int bought)
 	return bought >= 0 && bought < int(ladder.price.size()) ? ladder.price[bought] : 0;
 }
 
+int piecesNeeded(int pieceType, int quality)
+{
+	if (quality < Quality_A)
+		return 0;
+	if (pieceType == pieceType_card)
+		return quality == Quality_A ? 15 : 30;
+	if (pieceType == pieceType_equip)
+		return quality == Quality_A ? 5 : 10;
+	return 0;
+}
+
 std::vector<TalentRow> talentRows(const CardCfg &card, int advance)
 {
 	std::vector<TalentRow> rows;

@@ -28,6 +28,9 @@ int64_t ladderTotal(const ShopCfg &ladder, int bought, int count);
 // What the next unit costs, 0 past the end.
 int ladderPrice(const ShopCfg &ladder, int bought);
 
+// How many pieces make one, by what they make and its quality; 0 when they make nothing.
+int piecesNeeded(int pieceType, int quality);
+
 struct TalentRow
 {
 	const DowerSkillData *talent;

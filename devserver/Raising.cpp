@@ -1,0 +1,68 @@
+#include "Raising.h"
+
+#include "Economy.h"
+#include "Game/tables/Tables.h"
+
+using namespace devserver;
+
+constexpr int amuletEssence = 1105001, ringEssence = 1105002, ore = 1108001, advancePill = 1104001;
+
+static Price &operator+=(Price &all, const Price &more)
+{
+	all.insert(all.end(), more.begin(), more.end());
+	return all;
+}
+
+Rewards devserver::summed(const Rewards &rewards)
+{
+	Rewards sums;
+	for (const Reward &reward : rewards) {
+		auto same = std::ranges::find_if(
+			sums, [&](const Reward &sum) { return sum.kind == reward.kind && sum.id == reward.id; });
+		if (same != sums.end())
+			same->count += reward.count;
+		else if (reward.count > 0)
+			sums.push_back(reward);
+	}
+	return sums;
+}
+
+Price devserver::priceOfLevel(const Treasure &treasure)
+{
+	constexpr int amulet = 4;
+	bool isAmulet = recordOrEmpty<TreasureCfg>(treasure.dataId).posType == amulet;
+	return {{Silver, 0, treasureSilver(treasure.level)},
+			{ItemReward, isAmulet ? amuletEssence : ringEssence, treasureEssence(treasure.level)}};
+}
+
+Price devserver::priceOfRefining(const Treasure &treasure)
+{
+	constexpr int firstWithCrystal = 5;
+	Price price = {{ItemReward, ore, oreToRefine(treasure.refined)}};
+	if (recordOrEmpty<TreasureCfg>(treasure.dataId).quality >= Quality_S && treasure.refined >= firstWithCrystal)
+		price.push_back({TreasureReward, refiningCrystal, 1});
+	return price;
+}
+
+Price devserver::spentOn(const Card &card)
+{
+	Price spent;
+	for (int level = 1; level < card.level; level++)
+		spent += {{Silver, 0, partnerPrice(level)}, {Soul, 0, partnerPrice(level)}};
+	for (int advance = 0; advance < card.advance; advance++)
+		spent += {{Silver, 0, silverToAdvance(advance)}, {ItemReward, advancePill, pillsToAdvance(advance)}};
+	return summed(spent);
+}
+
+Price devserver::spentOn(const Gear &gear) { return summed({{Silver, 0, gear.spent}}); }
+
+Price devserver::spentOn(const Treasure &treasure)
+{
+	Price spent;
+	Treasure young = treasure;
+	for (young.level = 1; young.level < treasure.level; young.level++)
+		spent += priceOfLevel(young);
+	for (young.refined = 0; young.refined < treasure.refined; young.refined++)
+		spent += priceOfRefining(young);
+	return summed(spent);
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "Account.h"
+
+// What it takes to raise things. The kiln gives all of it back.
+namespace devserver {
+constexpr int refiningCrystal = 35200;
+
+// A treasure's next level, and its next refining.
+Price priceOfLevel(const Treasure &treasure);
+Price priceOfRefining(const Treasure &treasure);
+
+// What has gone into something since it was new.
+Price spentOn(const Card &card);
+Price spentOn(const Gear &gear);
+Price spentOn(const Treasure &treasure);
+
+// Names each thing once, with all there is of it.
+Rewards summed(const Rewards &rewards);
+}

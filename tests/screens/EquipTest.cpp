@@ -1,0 +1,96 @@
+#include "ScreenTest.h"
+
+#include "Game/objs/Player.h"
+#include "Game/UI/Art/IconItem.h"
+#include "Game/UI/OpenWith.h"
+#include "message/Changes.h"
+#include "message/MsgEquip.h"
+#include "message/Present.h"
+
+using EquipTest = ScreenTest;
+
+static std::shared_ptr<Equip> wornAt(int slot, int place)
+{
+	return player().m_propList.find(
+		[=](const Equip &equip) { return equip.ownerPos == slot && equip.m_data->posType == place; });
+}
+
+static std::shared_ptr<Equip> spare(const std::function<bool(const Equip &)> &isWanted)
+{
+	return player().m_propList.find([&](const Equip &equip) { return equip.ownerPos < 0 && isWanted(equip); });
+}
+
+TEST_F(EquipTest, ChangesWhatAPartnerWears)
+{
+	constexpr int weapon = 2;
+	auto before = wornAt(0, weapon);
+	ASSERT_TRUE(before);
+	open("UI_equip_Info", ShownObject{before});
+	shot("equip_worn");
+	tap("btn_change");
+	ASSERT_TRUE(opens("UI_equip_change"));
+	shot("equip_change");
+	tap("btn_strengthen");
+	EXPECT_FALSE(GameUIManager::isOpen("UI_equip_change"));
+	EXPECT_FALSE(GameUIManager::isOpen("UI_equip_Info"));
+	auto now = wornAt(0, weapon);
+	ASSERT_TRUE(now);
+	EXPECT_NE(now, before);
+
+	int attack = player().getCardByPos(0)->getCurData()[1];
+	open("UI_equip_Info", ShownObject{now});
+	tap("btn_moveOut");
+	EXPECT_FALSE(wornAt(0, weapon));
+	EXPECT_LT(player().getCardByPos(0)->getCurData()[1], attack);
+}
+
+TEST_F(EquipTest, StrengthensUntilTheSilverEnds)
+{
+	change([](devserver::Account &account) { account.silver = 20000; });
+	auto equip = spare([](const Equip &each) { return each.m_level == 1 && each.getQuality() == Quality_S; });
+	open("UI_equip_equipStr", ShownObject{equip});
+	tap("btn_auto_up");
+	play(0.5f);
+	shot("equip_hammer");
+	EXPECT_LT(std::stoi(textOf("levelItem/valueNum")), equip->m_level) << "blow after blow";
+	ASSERT_TRUE(until([&] { return textOf("levelItem/valueNum") == std::to_string(equip->m_level); }));
+	EXPECT_EQ(textOf("needMoney"), std::to_string(equip->curMoney));
+	EXPECT_LT(player().m_gold, equip->curMoney);
+
+	// Without silver nothing happens, and the board stays right.
+	int level = equip->m_level;
+	tap("btn_up");
+	play(2);
+	EXPECT_EQ(textOf("levelItem/valueNum"), std::to_string(level));
+}
+
+// The news of the piece and the blows that led to it may come in either order, in frames of their own.
+TEST_F(EquipTest, EndsOnTheSameBoardInWhateverOrderTheServerTells)
+{
+	auto equip = spare([](const Equip &each) { return each.m_level == 1; });
+	for (bool newsFirst : {true, false}) {
+		int before = equip->m_level;
+		open("UI_equip_equipStr", ShownObject{equip});
+		for (bool news : {newsFirst, !newsFirst}) {
+			if (news) {
+				equip->m_level = before + 3;
+				changed(EquipsChanged{});
+			} else {
+				present("UI_equip_equipStr", StrengthenSteps{{{1, 50}, {2, 90}}});
+			}
+			play(5);
+		}
+		EXPECT_EQ(textOf("levelItem/valueNum"), std::to_string(before + 3)) << newsFirst;
+		tap("close");
+	}
+}
+
+TEST_F(EquipTest, ComposesFragmentsInTheBag)
+{
+	open("UI_equip", FirstTab{1});
+	shot("equip_fragments");
+	int pieces = player().m_propList.size();
+	tap("btn_combine");
+	EXPECT_EQ(player().m_propList.size(), pieces + 1);
+	EXPECT_EQ(GameUIManager::getCurForm()->name, "UI_equip");
+}

@@ -1,0 +1,70 @@
+#include "ScreenTest.h"
+
+#include "Game/objs/Player.h"
+#include "Game/UI/OpenWith.h"
+#include "message/Changes.h"
+#include "message/Present.h"
+
+using KilnTest = ScreenTest;
+
+static int spareGear(int grade)
+{
+	return player().m_propList.count(
+		[=](const Equip &equip) { return equip.ownerPos < 0 && equip.getQuality() == grade; });
+}
+
+TEST_F(KilnTest, MeltsAWholeGradeAndGivesItsSilverBack)
+{
+	open("UI_resolve");
+	shot("kiln");
+	tap("btn_equip");
+	ASSERT_TRUE(opens("UI_resolve_list"));
+	int silver = player().m_gold, all = spareGear(Quality_A), others = spareGear(Quality_B);
+	tap("select_A");
+	shot("kiln_chosen");
+	EXPECT_TRUE(textOf("selectNum").starts_with("已选择数量 : " + std::to_string(all) + "/")) << textOf("selectNum");
+	tap("btn_resolve");
+	shot("kiln_question");
+	tap("bt_ok");
+	ASSERT_TRUE(opens("UI_getitem"));
+	shot("kiln_done");
+	EXPECT_FALSE(GameUIManager::isOpen("UI_resolve_list"));
+	EXPECT_EQ(spareGear(Quality_A), 0);
+	EXPECT_EQ(spareGear(Quality_B), others);
+	EXPECT_GT(player().m_gold, silver);
+}
+
+TEST_F(KilnTest, BringsAPartnerBackToTheBeginning)
+{
+	auto reborn = player().m_cardList.find([](const Card &card) { return !card.isInTeam() && card.m_level > 1; });
+	ASSERT_TRUE(reborn);
+	int gold = player().m_money, soul = player().m_Soulpoint;
+	open("UI_resolve");
+	tap("check_relive");
+	shot("kiln_rebirth");
+	tap("btn_soldier");
+	tap("row");
+	shot("kiln_rebirth_chosen");
+	EXPECT_EQ(textOf("costGold"), "花费金币：20");
+	tap("btn_resolve");
+	tap("bt_ok");
+	ASSERT_TRUE(opens("UI_getitem"));
+	EXPECT_EQ(player().m_money, gold - 20);
+	EXPECT_GT(player().m_Soulpoint, soul);
+}
+
+// What the server takes away can't stay chosen.
+TEST_F(KilnTest, CountsRightWhileTheBagChanges)
+{
+	open("UI_resolve_list", KilnChoice{KilnGoods::equipment});
+	tap("select_All");
+	EXPECT_FALSE(textOf("selectNum").starts_with("已选择数量 : 0/"));
+	auto gone = player().m_propList.find([](const Equip &equip) { return equip.ownerPos < 0; });
+	player().m_propList.removeObj(gone);
+	changed(EquipsChanged{});
+	play(0.1f);
+	int left = player().m_propList.count([](const Equip &equip) { return equip.ownerPos < 0; });
+	EXPECT_EQ(textOf("selectNum"), "已选择数量 : 0/" + std::to_string(left));
+	tap("btn_resolve");
+	EXPECT_EQ(textOf("text"), "您还没选择装备");
+}
