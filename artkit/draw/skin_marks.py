@@ -242,3 +242,13 @@ def draw_lock(c, w, h):
     stroke(c, 'M -12 -4 L -12 -12 C -12 -32 12 -32 12 -12 L 12 -4', '#cfd6ec', 6.5)
     body(c, 'M -22 -5 L 22 -5 L 22 22 Q 22 28 16 28 L -16 28 Q -22 28 -22 22 Z', '#e0a23c')
     stroke(c, 'M 0 8 L 0 16', INK, 7)
+
+
+@piece('lock_open', 40, 44, None, 0, 'padlock with its bow lifted: free again')
+def draw_lock_open(c, w, h):
+    c.translate(20, 23)
+    c.scale(.66, .66)
+    for color, width in ((INK, 13), ('#cfd6ec', 6.5)):
+        stroke(c, 'M 12 -4 L 12 -14 C 12 -34 -12 -34 -14 -18', color, width)
+    body(c, 'M -22 -5 L 22 -5 L 22 22 Q 22 28 16 28 L -16 28 Q -22 28 -22 22 Z', '#8fc46a')
+    stroke(c, 'M 0 8 L 0 16', INK, 7)

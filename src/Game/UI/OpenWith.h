@@ -35,3 +35,9 @@ struct KilnChoice
 	KilnGoods goods = KilnGoods::partners;
 	bool rebirth = false;
 };
+
+// A soul stone, or another piece: `UI_team_dropView` shows where it is found.
+struct DropsOf
+{
+	int pieceId = 0;
+};

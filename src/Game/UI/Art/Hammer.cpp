@@ -13,11 +13,12 @@ static Armature &letters(Node &layer)
 	return flashArmature(layer, "UIRes/effect_C5/effect_C5", 1, {VogWinCenterX(), VogWinCenterY()}, hammerZ);
 }
 
-void flashWord(Node &layer, int word, int count)
+Armature &flashWord(Node &layer, int word, int count)
 {
 	Armature &effect = letters(layer);
 	effect.showDisplay("Layer1", word);
 	effect.showDisplay("Layer2", std::clamp(count, 1, 5) - 1);
+	return effect;
 }
 
 void flashWord(Node &layer, const std::string &picture)

@@ -5,8 +5,8 @@
 #include "Game/Cons/Looks.h"
 #include "Game/UI/Art/IconItem.h"
 #include "Game/UI/Boards/BoardParts.h"
+#include "Game/UI/TeamForm/CardFacts.h"
 #include "Game/UI/TeamForm/LineUpPage.h"
-#include "Game/UI/TeamForm/NamedTexts.h"
 #include "Game/UI/TeamForm/Places.h"
 #include "platform/widget/Lookup.h"
 
@@ -52,15 +52,11 @@ void CheerTeam::showPlace(int place)
 
 // ---- the bonds ----
 
-static std::vector<NamedText> bondsOf(const Card &card)
+static std::vector<NamedText> linesFor(const Card &card)
 {
-	std::vector<NamedText> bonds;
-	for (size_t i = 0; i < card.m_data->jiban.size(); i++) {
-		const BondRow &bond = card.m_data->jiban[i];
-		bool lit = i < card.m_cooperation.size() && card.m_cooperation[i] == 1;
-		Color ink = wordColor(lit ? color_Words : color_Grey);
-		bonds.push_back({bond.name + ":", bond.text, ink, ink});
-	}
+	auto bonds = bondsOf(card, wordColor(color_Words));
+	for (NamedText &bond : bonds)
+		bond.name += ":";
 	if (bonds.empty())
 		bonds.push_back({"该伙伴没有联携", "", wordColor(color_Grey), {}});
 	return bonds;
@@ -81,7 +77,7 @@ void CheerTeam::showBonds()
 		Widget &scroll = list.appendModel();
 		setText(scroll, "soldierName", card->getName());
 		widget(scroll, "soldierName").setTextColor(qualityColor(card->getQuality()));
-		float height = addNamedTexts(scroll, bondsOf(*card), columns);
+		float height = addNamedTexts(scroll, linesFor(*card), columns);
 		scroll.resize({scroll.size.width, height + 68});
 	}
 	list.layOut();

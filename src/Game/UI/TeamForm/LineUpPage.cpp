@@ -111,7 +111,7 @@ void LineUpPage::showCard()
 		return;
 	showFigure(*card);
 	::setPicture(*info, "soldierMark", gradeLetter(*card));
-	showCardName(*info, *card, 270);
+	showCardName(*info, *card);
 	::setText(*info, "soldierLevel", "等级：" + std::to_string(card->m_level) + "/" + std::to_string(owner.m_level));
 	showCardStats(*info, *card);
 	::setVisible(*info, "tishiText", slot > 0);

@@ -1,0 +1,28 @@
+#include "play/Samples.h"
+
+#include "Game/objs/Player.h"
+#include "Game/UI/Art/IconItem.h"
+#include "Game/UI/TeamForm/Places.h"
+#include "Game/UI/TeamForm/UI_team_advanceSuccess.h"
+
+static std::shared_ptr<Card> leader() { return player().m_cardList.ObjAtIndex(0); }
+
+static Advance advance()
+{
+	Card after = *leader();
+	after.m_addLevel++;
+	return {*leader(), after};
+}
+
+static const Samples team = {
+	{"UI_team_assistList", [] { return LineUpPlace{1}; }},
+	{"UI_team_cooView", [] { return CardKind{13100}; }},
+	{"UI_team_soldierInfo", [] { return LineUpPlace{leader()->m_pos}; }},
+	{"UI_team_soldierShow",
+	 [] {
+		 return ShownObject{leader(), true};
+	 }},
+	{"UI_team_soldierStr", [] { return OwnCard{leader()->m_guid}; }},
+	{"UI_team_soldierAdvanced", [] { return OwnCard{leader()->m_guid}; }},
+	{"UI_team_advanceSuccess", advance},
+};
