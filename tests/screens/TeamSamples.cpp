@@ -7,6 +7,15 @@
 
 static std::shared_ptr<Card> leader() { return player().m_cardList.ObjAtIndex(0); }
 
+static LineUpPlace freePlace()
+{
+	auto newcomer = std::make_shared<Card>();
+	newcomer->setDataId(13104);
+	newcomer->m_guid = 99;
+	player().m_cardList.push_back(newcomer);
+	return {1};
+}
+
 static Advance advance()
 {
 	Card after = *leader();
@@ -15,7 +24,7 @@ static Advance advance()
 }
 
 static const Samples team = {
-	{"UI_team_assistList", [] { return LineUpPlace{1}; }},
+	{"UI_team_assistList", freePlace},
 	{"UI_team_cooView", [] { return CardKind{13100}; }},
 	{"UI_team_soldierInfo", [] { return LineUpPlace{leader()->m_pos}; }},
 	{"UI_team_soldierShow",
