@@ -1,6 +1,7 @@
 #include "Game/UI/TeamForm/UI_teamList.h"
 
 #include "Game/objs/SortOrders.h"
+#include "Game/tables/Rules.h"
 #include "Game/UI/Art/IconItem.h"
 #include "Game/UI/Art/Marks.h"
 #include "Game/UI/GameUIManager.h"
