@@ -73,6 +73,7 @@ int devserver::play(Server &server, const std::string &certificates, const Visit
 			execv(words[0], words.data());
 		_exit(127);
 	}
+	signal(SIGINT, SIG_IGN); // Ctrl-C ends the client, and then the players are saved
 	int ended = 0;
 	waitpid(client, &ended, 0);
 	return WIFEXITED(ended) ? WEXITSTATUS(ended) : 1;

@@ -21,17 +21,19 @@
 #include <fstream>
 
 namespace {
-// A server of the test's own, and its folder.
+// A server of the test's own, and its folder. It forgets its players unless it is given a file for them.
 struct DevServer
 {
-	DevServer()
+	explicit DevServer(const std::string &players = "")
+		: server(
+			  {.port = 0, .httpPort = 0, .certificates = folder.path, .tables = SOURCE_DIR "/data", .players = players})
 	{
 		static const bool loaded = loadTables({SOURCE_DIR "/data"});
 		EXPECT_TRUE(loaded);
 	}
 
 	TemporaryFolder folder;
-	devserver::Server server{{0, 0, folder.path, SOURCE_DIR "/data", "1.2.21"}};
+	devserver::Server server;
 	std::thread thread{[this] { server.run(); }};
 
 	~DevServer()
@@ -173,13 +175,16 @@ TEST(Roads, LeadANewPlayerIntoTheGame)
 
 TEST(Roads, LeadAKnownPlayerBack)
 {
-	DevServer dev;
+	TemporaryFolder home;
+	std::string players = home.path + "/players.json";
 	{
+		DevServer dev(players);
 		Client client(dev);
 		enter(client, "banxia");
 		client.ask(SEND_EQUIP, C_ITEM_USE, ByteWriter().i(player().getItemByDataId(1001002)->m_guid).i(2));
 	}
 	resetAccount();
+	DevServer dev(players); // another run of the server
 	Client client(dev);
 	client.ask(SEND_LOGIN, C_LOGIN_REGISTER, credentialsOf("banxia", "other").s(""));
 	EXPECT_NE(client.told, "");
