@@ -22,8 +22,17 @@ void registerForms()
 	registerTeamFormForms();
 	registerActDunForms();
 	registerEquipForms();
-	registerFightForms();
+	registerJewelForms();
+	registerTreasureForms();
+	registerArenaForms();
+	registerGrabForms();
+	registerForceForms();
+	registerRabbitForms();
+	registerTowerForms();
+	registerBeachForms();
+	registerDiscoveryForms();
 	registerCommunicateForms();
+	registerFamilyForms();
 	registerShopForms();
 	registerActivitiesForms();
 	registerChongZhiForms();

@@ -4,8 +4,5 @@
 
 void registerCommunicateForms()
 {
-	formsToCome({"UI_family_main", "UI_family_dealRequest", "UI_family_mine", "UI_family_mobai",
-				 "UI_family_mobai_fangshi", "UI_family_rizhi", "UI_family_shop", "UI_family_rankList",
-				 "UI_family_fuben", "UI_family_fuben_reward", "UI_family_damageRank", "UI_family_changeNotice",
-				 "UI_family_option", "UI_friend", "UI_friend_communicate", "UI_chat", "UI_chat_playerInfo", "UI_mail"});
+	formsToCome({"UI_friend", "UI_friend_communicate", "UI_chat", "UI_chat_playerInfo", "UI_mail"});
 }

@@ -16,7 +16,5 @@ void registerEquipForms()
 	registerForm<UI_equip_equipStr>("UI_equip_equipStr");
 	registerForm<UI_resolve>("UI_resolve");
 	registerForm<UI_resolve_list>("UI_resolve_list");
-	formsToCome({"UI_jewel_list", "UI_jewel_select", "UI_jewel_info", "UI_jewel_str", "UI_treasure", "UI_treasure_info",
-				 "UI_treasure_show", "UI_treasure_pieceShow", "UI_treasure_str", "UI_treasure_grade_up",
-				 "UI_treasure_grade_success", "UI_medal", "UI_medal_main", "UI_muiltcompose"});
+	formsToCome({"UI_medal", "UI_medal_main"});
 }

@@ -25,7 +25,4 @@ void registerMapFightForms()
 	registerForm<UI_shengji>("UI_shengji");
 	registerForm<UI_weituo>("UI_weituo");
 	registerForm<UI_tongguanjiangli>("UI_tongguanjiangli");
-
-	formsToCome({"UI_gh_selectboss", "UI_familyfightzhunbei", "UI_familyfightshengli", "UI_discovery",
-				 "UI_discover_pvp", "UI_zhandouzhunbei", "UI_tansuojiangli"});
 }
