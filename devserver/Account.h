@@ -85,6 +85,7 @@ struct Account
 	Password password;
 	std::string roleName; // none until a role was made
 	int64_t firstDay = 0; // when it was made, as `Clock::localDay` counts
+	int64_t lastSeen = 0; // when he left
 
 	// The purse.
 	int level = 1, exp = 0;
@@ -146,9 +147,9 @@ struct Account
 	//     auto &tower = account.own<Tower>("tower");
 	template <typename T> T &own(const std::string &feature) { return features.get<T>(feature); }
 
-	KEPT(Account, id, name, password, roleName, firstDay, level, exp, silver, gold, soul, honour, magatama, familyCoins,
-		 peakCoins, peakPoints, stamina, energy, vipLevel, goldToNextVip, cards, gears, treasures, jewels, items,
-		 pieces, costumes, capacity, lastGuid, order, progress, today, sweepsFrom, swept, features)
+	KEPT(Account, id, name, password, roleName, firstDay, lastSeen, level, exp, silver, gold, soul, honour, magatama,
+		 familyCoins, peakCoins, peakPoints, stamina, energy, vipLevel, goldToNextVip, cards, gears, treasures, jewels,
+		 items, pieces, costumes, capacity, lastGuid, order, progress, today, sweepsFrom, swept, features)
 
 private:
 	// Where an amount of that kind is held; nothing for things.

@@ -1,5 +1,7 @@
 #include "Guest.h"
 
+#include "platform/base/Clock.h"
+
 using namespace devserver;
 
 bool Guest::pay(const Price &price)
@@ -41,7 +43,9 @@ void Guest::logIn(std::shared_ptr<Account> next)
 
 void Guest::logOut()
 {
-	if (account)
+	if (account) {
+		account->lastSeen = Clock::wallSeconds();
 		world.online.erase(account->id);
+	}
 	account = nullptr;
 }

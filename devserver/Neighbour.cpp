@@ -1,0 +1,51 @@
+#include "Neighbour.h"
+
+#include "platform/base/Clock.h"
+
+#include <algorithm>
+
+using namespace devserver;
+
+// People come and go all day; idlers stay away for days.
+static int hoursAway(const Person &person)
+{
+	int mood = int((person.id * 31 + Clock::localDay() * 7 + Clock::localHour() / 3 * 5) % 12);
+	int most = person.temper == Temper::Idler ? 60 : 12;
+	return mood < 5 ? 0 : 1 + person.id * 13 % most;
+}
+
+static Neighbour seen(const Person &person)
+{
+	Neighbour seen{person.id, person.name, person.level, person.power};
+	for (const Card &card : person.cards)
+		seen.team.push_back({card.dataId, card.costume});
+	seen.hoursAway = hoursAway(person);
+	return seen;
+}
+
+static Neighbour seen(World &world, const Account &account)
+{
+	Neighbour seen{account.id, account.roleName, account.level, 0, account.vipLevel};
+	std::vector<const Card *> team;
+	for (const Card &card : account.cards)
+		if (card.slot >= 0 && card.slot < 6)
+			team.push_back(&card);
+	std::ranges::sort(team, {}, &Card::slot);
+	for (const Card *card : team) {
+		seen.power += strengthOf(account, *card).power();
+		seen.team.push_back({card->dataId, card->costume});
+	}
+	if (!world.online.contains(account.id))
+		seen.hoursAway = int(std::clamp<int64_t>((Clock::wallSeconds() - account.lastSeen) / 3600, 1, 9999));
+	return seen;
+}
+
+std::optional<Neighbour> devserver::neighbour(World &world, int player)
+{
+	if (const Person *person = world.person(player))
+		return seen(*person);
+	for (const auto &[name, account] : world.accounts)
+		if (account->id == player && !account->roleName.empty())
+			return seen(world, *account);
+	return {};
+}

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "World.h"
+
+#include <optional>
+
+namespace devserver {
+// A player as others see him, whether somebody plays him or the server does.
+struct Neighbour
+{
+	struct Icon
+	{
+		int card, costume;
+	};
+
+	int id = 0;
+	std::string name;
+	int level = 1, power = 0, vip = 0;
+	std::vector<Icon> team; // whom he shows first
+	int hoursAway = 0;		// 0: he is here
+};
+
+// Nothing for an id that nobody has.
+std::optional<Neighbour> neighbour(World &world, int player);
+}
