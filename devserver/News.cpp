@@ -1,7 +1,10 @@
 #include "News.h"
 
+#include "Game/Cons/Levels.h"
 #include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"
+
+#include <algorithm>
 
 using namespace devserver;
 
@@ -227,9 +230,48 @@ static void tellPurse(Guest &guest)
 	}
 }
 
+// ---- levels ----
+
+static Rewards giftsFor(int levels)
+{
+	return {
+		{Stamina, 0, staminaPerLevel * levels}, {Energy, 0, energyPerLevel * levels}, {Gold, 0, goldPerLevel * levels}};
+}
+
+// Turns enough experience into levels, each with its gifts, and gives how many they are.
+static int riseLevels(Account &account)
+{
+	int before = account.level;
+	while (account.exp >= account.maxExp()) {
+		account.exp -= account.maxExp();
+		account.level++;
+	}
+	account.grant(giftsFor(account.level - before));
+	return account.level - before;
+}
+
+static int placesOpen(int level)
+{
+	return int(std::ranges::count_if(openOpsLevel, [=](int needed) { return needed <= level; }));
+}
+
+// What the new levels have brought, which the client sums up for the player.
+static void tellLevels(Guest &guest, int gained)
+{
+	constexpr int snatching = 10, arena = 14; // the levels that open them
+	const Account &account = *guest.account;
+	auto opens = [&](int level) { return account.level - gained < level && account.level >= level; };
+	Rewards gifts = giftsFor(gained);
+	ByteWriter summary;
+	summary.i(10).i(gained).i(gifts[1].count).i(placesOpen(account.level)).i(gifts[2].count);
+	summary.i(opens(snatching)).i(opens(arena)).i(account.energy.max).i(account.energy.max).i(10).i(10);
+	guest.tell(REC_PLAYER, S_PLAYER_UPDATALEVEL, summary);
+}
+
 void devserver::tellChanges(Guest &guest)
 {
 	Account &account = *guest.account;
+	int gained = riseLevels(account);
 	tellPurse(guest);
 	tellCards(guest);
 	ByteWriter order;
@@ -244,6 +286,8 @@ void devserver::tellChanges(Guest &guest)
 	for (int bag : {SoulStoneBag, GearPieceBag, TreasurePieceBag})
 		tellPieces(guest, bag);
 	tellCostumes(guest);
+	if (gained > 0)
+		tellLevels(guest, gained);
 }
 
 // ---- single pieces of news ----

@@ -18,8 +18,9 @@ enum BagKind
 };
 
 // Sends whatever has changed of the account since its client was last told: level, purse, meters, cards, the order on
-// the field, everything in the bag, and what is gone from it. The server does so behind every answer by itself; an
-// answer calls it when a reply of its own builds on the news.
+// the field, everything in the bag, and what is gone from it. Experience that is enough becomes a new level first, with
+// its gifts. The server does so behind every answer by itself; an answer calls it when a reply of its own builds on the
+// news.
 void tellChanges(Guest &guest);
 
 // How a reward, a price or a drop travels.

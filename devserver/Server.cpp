@@ -1,5 +1,6 @@
 #include "Server.h"
 
+#include "answers/Answers.h"
 #include "Certificate.h"
 #include "Connection.h"
 #include "Web.h"
@@ -24,7 +25,7 @@ struct Server::Parts
 			world.keepIn(settings.players);
 		acceptPlayer();
 		acceptBrowser();
-		keepPlayers();
+		passTime();
 	}
 
 	static tcp::endpoint here(int port) { return {asio::ip::address_v4::loopback(), uint16_t(port)}; }
@@ -47,15 +48,16 @@ struct Server::Parts
 		});
 	}
 
-	void keepPlayers()
+	void passTime()
 	{
-		saving.expires_after(std::chrono::seconds(1));
-		saving.async_wait([this](std::error_code fault) {
+		second.expires_after(std::chrono::seconds(1));
+		second.async_wait([this](std::error_code fault) {
 			if (fault)
 				return;
+			passSecond(world);
 			if (world.changed)
 				world.save();
-			keepPlayers();
+			passTime();
 		});
 	}
 
@@ -64,7 +66,7 @@ struct Server::Parts
 	asio::ssl::context security{asio::ssl::context::tls_server};
 	tcp::acceptor players, browsers;
 	Web web;
-	asio::steady_timer saving{work};
+	asio::steady_timer second{work};
 };
 
 Server::Server(const Settings &settings) : parts(std::make_unique<Parts>(settings)) {}

@@ -45,5 +45,19 @@ void devserver::answer(Guest &guest, const Message &request)
 		guest.tell(REC_PLAYER, S_PLAYER_UPDATE_TEAM, ByteWriter().i(0));
 }
 
+static std::vector<std::function<void(World &)>> &goingOn()
+{
+	static std::vector<std::function<void(World &)>> functions;
+	return functions;
+}
+
+EverySecond::EverySecond(std::function<void(World &)> function) { goingOn().push_back(std::move(function)); }
+
+void devserver::passSecond(World &world)
+{
+	for (auto &function : goingOn())
+		function(world);
+}
+
 // The client only shows that it is still there.
 static const Answers heartbeat = {{SEND_TEST_HOTUPDATE, C_TEST_HEART, nothing}};

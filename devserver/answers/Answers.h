@@ -74,4 +74,14 @@ void nothing(Guest &guest);
 
 // Answers one request.
 void answer(Guest &guest, const Message &request);
+
+// What goes on in the world by itself, whoever plays. It is done every second:
+//
+//     static const EverySecond tide{[](World &world) { ... }};
+class EverySecond
+{
+public:
+	explicit EverySecond(std::function<void(World &)> function);
+};
+void passSecond(World &world);
 }

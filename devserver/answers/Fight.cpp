@@ -253,7 +253,7 @@ static void enterStage(Guest &guest, int chapter, int index)
 	} else if (Defeats &lost = defeats(account, stage); lost.count++ == 0) {
 		lost.since = Clock::localDay();
 	}
-	tellProgress(guest);
+	tellChanges(guest);
 	tellField(guest, {.map = 50001 + stage.chapter % 1000 % 21, .other = "灯影"}, battle);
 
 	// What the client shows only after the battle comes behind it.
@@ -296,7 +296,7 @@ static void sweep(Guest &guest, int chapter, int index)
 		writeRewards(list, rewards);
 	}
 	guest.tell(REC_FIGHT, S_FIGHT_LIST, list);
-	tellProgress(guest); // behind the results, over which the client opens the news of a new level
+	tellChanges(guest); // behind the results, over which the client opens the news of a new level
 	openChapters(guest);
 	tellStageInfo(guest, stage);
 }
