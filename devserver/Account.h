@@ -139,6 +139,9 @@ struct Account
 	// Takes whatever has the guid out of the bag.
 	void remove(int guid);
 
+	// How many pills for a meter, stamina or energy, were bought today: each costs more than the one before.
+	int &pillsBought(int meter) { return today["pills " + std::to_string(meter)]; }
+
 	StageState state(const Stage &stage) const;
 	int maxExp() const { return expToNext(level); }
 

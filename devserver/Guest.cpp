@@ -9,6 +9,12 @@ bool Guest::pay(const Price &price)
 	auto missing = account->shortOf(price);
 	if (!missing)
 		return account->pay(price);
+	lacks(missing->kind);
+	return false;
+}
+
+void Guest::lacks(int kind)
+{
 	// The shortages that the client has a way out of, with the words for them.
 	static const std::map<int, const char *> remedied = {
 		{Gold, "金币不够，金掌柜的柜台还开着"},
@@ -17,16 +23,19 @@ bool Guest::pay(const Price &price)
 		{Soul, "侍魂不够，打几关就攒下了"},
 	};
 	static const std::map<int, const char *> others = {
-		{Silver, "银币不足"},		 {Stamina, "体力不足"},		{Energy, "精力不足"},
-		{FamilyCoins, "家族币不足"}, {PeakCoins, "巅峰币不足"}, {PeakPoints, "巅峰积分不足"},
+		{Silver, "银币不足"},
+		{FamilyCoins, "家族币不足"},
+		{PeakCoins, "巅峰币不足"},
+		{PeakPoints, "巅峰积分不足"},
 	};
-	if (auto words = remedied.find(missing->kind); words != remedied.end())
-		tell(REC_UI, S_UI_TOPBOARD_JUMP, ByteWriter().i(missing->kind).s(words->second).i(0));
-	else if (auto plain = others.find(missing->kind); plain != others.end())
+	if (kind == Stamina || kind == Energy) // a board sells more
+		tell(REC_UI, S_UI_TOPBOARD_JUMP, ByteWriter().i(kind).s("").i(1).i(account->pillsBought(kind)));
+	else if (auto words = remedied.find(kind); words != remedied.end())
+		tell(REC_UI, S_UI_TOPBOARD_JUMP, ByteWriter().i(kind).s(words->second).i(0));
+	else if (auto plain = others.find(kind); plain != others.end())
 		say(plain->second);
 	else
 		say("材料不足");
-	return false;
 }
 
 void Guest::logIn(std::shared_ptr<Account> next)

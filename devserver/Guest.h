@@ -34,6 +34,9 @@ public:
 	//         return;
 	bool pay(const Price &price);
 
+	// Tells him that he is short of something, and where he gets it.
+	void lacks(int kind);
+
 	// Takes an account over. Whoever plays it elsewhere is sent back to the title.
 	void logIn(std::shared_ptr<Account> account);
 	void logOut();

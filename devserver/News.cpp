@@ -300,6 +300,14 @@ void devserver::tellLogin(Guest &guest)
 			   ByteWriter().i(account.id).s(account.name).s(account.roleName).i(role).s("dev").s("dev"));
 }
 
+static std::vector<void (*)(Guest &)> &toldAtLogin()
+{
+	static std::vector<void (*)(Guest &)> functions;
+	return functions;
+}
+
+AtLogin::AtLogin(void (*tell)(Guest &)) { toldAtLogin().push_back(tell); }
+
 void devserver::tellEverything(Guest &guest)
 {
 	// What this or another client held before may be gone by now.
@@ -329,6 +337,8 @@ void devserver::tellEverything(Guest &guest)
 	guest.tell(REC_GIFT, S_STA_REPORT, ByteWriter().i(0).i(0));
 	tellNotices(guest);
 	guest.tell(REC_UI, S_MSG_CHATSYSTEM_NEW, ByteWriter().i(1).s("码头风大，提灯的朋友请走里侧。"));
+	for (auto tell : toldAtLogin())
+		tell(guest);
 }
 
 void devserver::tellNotices(Guest &guest)

@@ -28,6 +28,16 @@ ByteWriter &write(ByteWriter &out, const Reward &reward);
 
 void tellLogin(Guest &guest);
 void tellEverything(Guest &guest);
+
+// What a feature tells everybody who comes into the game, after his belongings: when a draw is free again, whether mail
+// waits.
+//
+//     static const AtLogin draws(tellDraws);
+class AtLogin
+{
+public:
+	explicit AtLogin(void (*tell)(Guest &guest));
+};
 void tellNotices(Guest &guest);
 
 void tellStage(Guest &guest, const Stage &stage, StageState state);

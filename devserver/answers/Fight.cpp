@@ -160,8 +160,10 @@ static int victoriesLeft(Guest &guest, const Stage &stage)
 	Account &account = *guest.account;
 	account.stamina.refill(Clock::wallSeconds());
 	int today = fightsPerDay(stage) - foughtToday(account, stage), now = account.stamina.value / staminaPerStage;
-	if (today <= 0 || now <= 0)
-		guest.say(today <= 0 ? "今天打够了，明天再来" : "体力不足");
+	if (today <= 0)
+		guest.say("今天打够了，明天再来");
+	else if (now <= 0)
+		guest.lacks(Stamina);
 	return std::min(today, now);
 }
 
