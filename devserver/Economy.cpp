@@ -79,7 +79,9 @@ Stats towerFighter(int floor) { return scaled(grownFighter(36 + floor), 90, 90, 
 
 Stats eveningBoss(int playerLevel) { return scaled(grownFighter(playerLevel), 100, 250, 100); }
 int eveningBossLife(int bossLevel) { return 600000 * bossLevel; }
-int familyStageLife(int chapter) { return 150 * grownFighter(25 + 10 * chapter).att; }
+int familyStageLevel(int chapter) { return 25 + 10 * chapter; }
+int familyStageLife(int chapter) { return 150 * grownFighter(familyStageLevel(chapter)).att; }
+int familySilver(int64_t damage) { return int(std::min<int64_t>(damage / 50, 50000)); }
 
 int levelAfter(int level, Temper temper, int days)
 {

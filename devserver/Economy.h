@@ -74,6 +74,7 @@ constexpr int bossRounds = 10, firstBossLevel = 45;
 Stats eveningBoss(int playerLevel); // what he strikes with; his life is everybody's
 int eveningBossLife(int bossLevel);
 int familyStageLife(int chapter); // of the family's dungeon
+int familyStageLevel(int chapter);
 
 // Other players: how fast they grow, and how well they play.
 enum class Temper
@@ -144,4 +145,17 @@ constexpr int bossHonour = 25;
 int peakExp(int playerLevel);
 int towerSilver(int floor);
 int damageForEgg(int egg); // the jewel dungeon's, from 1
+
+// Families: what a fight in their dungeon pays, and what it costs and brings to worship somebody.
+constexpr int familyFightsPerDay = 2, familyFightRounds = 10, dungeonsWake = 8; // that hour
+constexpr int familyShare = 50, familyLastBlow = 100;
+int familySilver(int64_t damage);
+struct Worship
+{
+	int silver, gold;
+	int coins, stamina, honour;
+};
+constexpr Worship worships[] = {{20000, 0, 20, 5, 5}, {0, 20, 60, 10, 10}, {0, 100, 250, 20, 30}};
+constexpr int worshipsPerDay = 3, silverForWorshipped = 2000;
+constexpr int priceOfFamily = 500; // in gold
 }

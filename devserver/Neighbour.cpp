@@ -40,12 +40,27 @@ static Neighbour seen(World &world, const Account &account)
 	return seen;
 }
 
+std::shared_ptr<Account> devserver::accountOf(const World &world, int player)
+{
+	for (const auto &[name, account] : world.accounts)
+		if (account->id == player && !account->roleName.empty())
+			return account;
+	return nullptr;
+}
+
 std::optional<Neighbour> devserver::neighbour(World &world, int player)
 {
 	if (const Person *person = world.person(player))
 		return seen(*person);
-	for (const auto &[name, account] : world.accounts)
-		if (account->id == player && !account->roleName.empty())
-			return seen(world, *account);
+	if (auto account = accountOf(world, player))
+		return seen(world, *account);
 	return {};
+}
+
+std::string devserver::nameOf(World &world, int player)
+{
+	if (const Person *person = world.person(player))
+		return person->name;
+	auto account = accountOf(world, player);
+	return account ? account->roleName : "";
 }

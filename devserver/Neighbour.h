@@ -22,4 +22,8 @@ struct Neighbour
 
 // Nothing for an id that nobody has.
 std::optional<Neighbour> neighbour(World &world, int player);
+std::string nameOf(World &world, int player); // ""
+
+// The account of a player, or nothing for one whom the server plays.
+std::shared_ptr<Account> accountOf(const World &world, int player);
 }

@@ -1,5 +1,6 @@
 #include "answers/Answers.h"
 #include "Battle.h"
+#include "Families.h"
 #include "Progress.h"
 
 #include "Game/tables/Tables.h"
@@ -168,10 +169,11 @@ static int victoriesLeft(Guest &guest, const Stage &stage)
 }
 
 // A victory takes its stamina and gives its rewards. A lost battle costs nothing.
-static void win(const World &world, Account &account, const Stage &stage, const Rewards &rewards)
+static void win(World &world, Account &account, const Stage &stage, const Rewards &rewards)
 {
 	foughtToday(account, stage)++;
 	account.stamina.value -= staminaPerStage;
+	beActive(world, account.id, staminaPerStage);
 	account.exp += expAt(levelOf(world, stage) + (isElite(stage.chapter) ? nightExpLevels : 0));
 	account.grant(rewards);
 }
