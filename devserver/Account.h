@@ -6,6 +6,7 @@
 
 #include <map>
 #include <optional>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -107,6 +108,8 @@ struct Account
 	std::array<int, 6> order{-1, -1, -1, -1, -1, -1}; // guids, by place on the field
 	std::map<int, std::array<uint8_t, 30>> progress;
 
+	std::set<int> dots; // the red dots that are lit for him: see the client's RedDot
+
 	Today today;
 	int64_t sweepsFrom = 0; // when stages can be swept again
 	Stage swept;			// the last one
@@ -152,7 +155,7 @@ struct Account
 
 	KEPT(Account, id, name, password, roleName, firstDay, lastSeen, level, exp, silver, gold, soul, honour, magatama,
 		 familyCoins, peakCoins, peakPoints, stamina, energy, vipLevel, goldToNextVip, cards, gears, treasures, jewels,
-		 items, pieces, costumes, capacity, lastGuid, order, progress, today, sweepsFrom, swept, features)
+		 items, pieces, costumes, capacity, lastGuid, order, progress, dots, today, sweepsFrom, swept, features)
 
 private:
 	// Where an amount of that kind is held; nothing for things.

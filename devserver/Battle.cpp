@@ -515,6 +515,6 @@ void devserver::tellField(Guest &guest, const FieldOfBattle &field, const Battle
 				   .i(field.map)
 				   .i(std::ssize(battle.waves))
 				   .i(field.canSkip)
-				   .s(guest.account->roleName)
+				   .s(field.own.empty() ? guest.account->roleName : field.own)
 				   .s(field.other));
 }

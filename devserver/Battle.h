@@ -71,6 +71,7 @@ struct FieldOfBattle
 	int map = 50001;
 	std::string other;
 	bool canSkip = true;
+	std::string own; // who stands on the left; "" the player himself
 };
 void tellField(Guest &guest, const FieldOfBattle &field, const Battle &battle);
 }

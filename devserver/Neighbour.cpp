@@ -64,3 +64,14 @@ std::string devserver::nameOf(World &world, int player)
 	auto account = accountOf(world, player);
 	return account ? account->roleName : "";
 }
+
+int devserver::idOf(World &world, const std::string &name)
+{
+	for (const Person &person : world.people())
+		if (person.name == name)
+			return person.id;
+	for (const auto &[login, account] : world.accounts)
+		if (account->roleName == name && !name.empty())
+			return account->id;
+	return 0;
+}

@@ -10,7 +10,7 @@ struct Neighbour
 {
 	struct Icon
 	{
-		int card, costume;
+		int card = 0, costume = 0;
 	};
 
 	int id = 0;
@@ -18,11 +18,14 @@ struct Neighbour
 	int level = 1, power = 0, vip = 0;
 	std::vector<Icon> team; // whom he shows first
 	int hoursAway = 0;		// 0: he is here
+
+	Icon face() const { return team.empty() ? Icon{} : team.front(); }
 };
 
 // Nothing for an id that nobody has.
 std::optional<Neighbour> neighbour(World &world, int player);
-std::string nameOf(World &world, int player); // ""
+std::string nameOf(World &world, int player);	 // ""
+int idOf(World &world, const std::string &name); // 0 when nobody is called so
 
 // The account of a player, or nothing for one whom the server plays.
 std::shared_ptr<Account> accountOf(const World &world, int player);

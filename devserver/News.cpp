@@ -2,6 +2,7 @@
 
 #include "Game/Cons/Levels.h"
 #include "Game/tables/Tables.h"
+#include "message/RedDots.h"
 #include "platform/base/Clock.h"
 
 #include <algorithm>
@@ -268,11 +269,28 @@ static void tellLevels(Guest &guest, int gained)
 	guest.tell(REC_PLAYER, S_PLAYER_UPDATALEVEL, summary);
 }
 
+// Only those that were lit or put out since: the client puts some out by itself when the player has looked.
+static void tellDots(Guest &guest)
+{
+	ByteWriter body;
+	int changed = 0;
+	for (int dot = RD_GIFT_LOGIN; dot <= RD_EXPLORE; dot++) {
+		std::string now = guest.account->dots.contains(dot) ? "lit" : "";
+		if (dot == RD_LIMIT_ACT || std::exchange(guest.account->told.values[-dot], now) == now)
+			continue;
+		body.i(dot).i(!now.empty());
+		changed++;
+	}
+	if (changed > 0)
+		guest.tell(REC_GIFT, S_ALL_RED_DOT, {ByteWriter().i(changed).bytes + body.bytes});
+}
+
 void devserver::tellChanges(Guest &guest)
 {
 	Account &account = *guest.account;
 	int gained = riseLevels(account);
 	tellPurse(guest);
+	tellDots(guest);
 	tellCards(guest);
 	ByteWriter order;
 	for (int guid : account.order)
@@ -331,7 +349,6 @@ void devserver::tellEverything(Guest &guest)
 	guest.tell(REC_PLAYER, S_PLAYER_CHPTER_SAVE, progress);
 	guest.tell(REC_PLAYER, S_PLAYER_CORE_CARD, ByteWriter().i(account.cards.front().dataId));
 
-	guest.tell(REC_GIFT, S_ALL_RED_DOT, ByteWriter().i(0));
 	guest.tell(REC_GIFT, S_GIFT_ONLINE_GETSTATE, ByteWriter().i(-1));
 	guest.tell(REC_CHONGZHI, S_VIPFIRST_BUTTON, ByteWriter().i(0).i(0));
 	guest.tell(REC_GIFT, S_STA_REPORT, ByteWriter().i(0).i(0));

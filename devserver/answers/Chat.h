@@ -1,0 +1,15 @@
+#pragma once
+
+#include <string>
+
+namespace devserver {
+class World;
+
+// Lets one of the people whom the server plays speak of something that has happened, in the words that data/chatter.tsv
+// has for the occasion. Some things are said to everybody, some to one player alone; who isn't given a speaker hears
+// from anybody.
+//
+//     remark(world, "arena_up", rival.id);            on the street
+//     remark(world, "robbing", thief.id, victim.id);  to a player: also what is said privately
+void remark(World &world, const std::string &occasion, int speaker = 0, int listener = 0);
+}

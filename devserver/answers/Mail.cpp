@@ -1,0 +1,169 @@
+#include "answers/Mail.h"
+
+#include "answers/Answers.h"
+#include "Neighbour.h"
+
+#include "message/RedDots.h"
+#include "platform/base/Clock.h"
+#include "platform/base/Random.h"
+#include "platform/base/Text.h"
+
+#include <ctime>
+
+using namespace devserver;
+
+struct Mail : MailRecord
+{
+	int64_t sent = 0;
+
+	KEPT(Mail, id, sendId, sent, title, text, type, mode, battleId, area_id, street_id, beach_id, player_id)
+};
+
+struct Mailbox
+{
+	int lastId = 0;
+	std::vector<Mail> mails; // the newest first
+
+	KEPT(Mailbox, lastId, mails)
+};
+static Mailbox &mailboxOf(Account &account) { return account.own<Mailbox>("mail"); }
+
+static int listOf(int mode)
+{
+	switch (mode) {
+	case MAIL_DEAL_GO_MATCH:
+	case MAIL_DEAL_GO_FORCE:
+	case MAIL_DEAL_GO_GRAB:
+		return MAIL_TYPE_BATTLE;
+	case MAIL_DEAL_YES_NO:
+	case MAIL_DEAL_HAS_AGREE:
+	case MAIL_DEAL_HAS_REJECT:
+	case MAIL_DEAL_REPLY:
+		return MAIL_TYPE_FRIEND;
+	case MAIL_DEAL_GO_BEACH:
+	case MAIL_DEAL_BEACH:
+	case MAIL_DEAL_BEACH_FIGHT_BACK:
+		return MAIL_TYPE_BEACH;
+	default:
+		return MAIL_TYPE_SYSTEM;
+	}
+}
+
+// Words are put in once, from the left: what a player wrote may have braces of its own.
+static std::string filled(std::string_view text, const std::map<std::string, std::string> &words)
+{
+	std::string all;
+	while (!text.empty()) {
+		size_t open = text.find('{'), close = text.find('}', open);
+		if (close == std::string_view::npos)
+			break;
+		auto word = words.find(std::string(text.substr(open + 1, close - open - 1)));
+		all += text.substr(0, open);
+		all += word == words.end() ? "" : word->second;
+		text.remove_prefix(close + 1);
+	}
+	return all += text;
+}
+
+// One of the wordings of an occasion.
+static void word(World &world, Mail &mail, const Letter &letter)
+{
+	std::vector<const Row *> fitting;
+	for (const Row &row : world.sheet("mails"))
+		if (row.at("value") == std::to_string(letter.mode) && row.at("case") == letter.occasion)
+			fitting.push_back(&row);
+	if (fitting.empty())
+		return;
+	const Row &row = *fitting[size_t(randomBetween(0, int(fitting.size()) - 1))];
+	mail.title = filled(row.at("title"), letter.words);
+	mail.text = filled(row.at("text"), letter.words);
+}
+
+void devserver::sendMail(World &world, int player, const Letter &letter)
+{
+	constexpr size_t most = 200;
+	auto account = accountOf(world, player);
+	if (!account)
+		return;
+	auto &[lastId, mails] = mailboxOf(*account);
+	Mail mail;
+	mail.id = ++lastId;
+	mail.sendId = letter.from;
+	mail.sent = Clock::wallSeconds();
+	mail.type = listOf(letter.mode);
+	mail.mode = letter.mode;
+	mail.battleId = letter.battle;
+	mail.area_id = letter.area;
+	mail.street_id = letter.street;
+	mail.beach_id = letter.stall;
+	mail.player_id = letter.rival;
+	word(world, mail, letter);
+	mails.insert(mails.begin(), std::move(mail));
+	if (mails.size() > most)
+		mails.pop_back();
+
+	account->dots.insert(RD_MAIL);
+	world.changed = true;
+	if (auto guest = world.online.find(player); guest != world.online.end())
+		tellChanges(*guest->second);
+}
+
+bool devserver::answerMail(Guest &guest, int id, int from, const Letter &outcome)
+{
+	auto &mails = mailboxOf(*guest.account).mails;
+	auto mail = std::ranges::find(mails, id, &Mail::id);
+	if (mail == mails.end() || mail->sendId != from || mail->mode != MAIL_DEAL_YES_NO)
+		return false;
+	mail->mode = outcome.mode;
+	word(guest.world, *mail, outcome);
+	guest.tell(REC_MAIL, S_MAIL_REFRESH, ByteWriter().i(1).i(id).i(mail->type).i(mail->mode));
+	return true;
+}
+
+// ---- reading ----
+
+static std::string timeOf(int64_t seconds)
+{
+	std::time_t time = seconds;
+	std::tm parts{};
+	localtime_r(&time, &parts);
+	char text[32];
+	std::strftime(text, sizeof text, "%Y-%m-%d %H:%M:%S", &parts);
+	return text;
+}
+
+// Sends a page of a list: what lies behind the mail of that number, or its beginning.
+static void tellPage(Guest &guest, int command, int type, int behind)
+{
+	constexpr int page = 10;
+	ByteWriter records;
+	int count = 0;
+	bool more = false;
+	for (const Mail &mail : mailboxOf(*guest.account).mails) {
+		if ((type != MAIL_TYPE_ALL && mail.type != type) || (behind > 0 && mail.id >= behind))
+			continue;
+		if (count == page) {
+			more = true;
+			break;
+		}
+		count++;
+		records.i(mail.id).i(mail.sendId).s(timeOf(mail.sent)).s(mail.title).s(mail.text).i(mail.type).i(mail.mode);
+		records.i(mail.battleId).i(mail.area_id).i(mail.street_id).i(mail.beach_id).i(mail.player_id);
+	}
+	guest.account->dots.erase(RD_MAIL);
+	guest.tell(REC_MAIL, command, {ByteWriter().i(more).i(count).bytes + records.bytes});
+}
+
+static Answer showList(int command, int type)
+{
+	return [=](Guest &guest) { tellPage(guest, command, type, 0); };
+}
+
+static const Answers mails = {
+	{SEND_MAIL, C_MAIL_TOTAL_LIST, showList(S_MAIL_TOTAL_LIST, MAIL_TYPE_ALL)},
+	{SEND_MAIL, C_MAIL_BATTLE_LIST, showList(S_MAIL_BATTLE_LIST, MAIL_TYPE_BATTLE)},
+	{SEND_MAIL, C_MAIL_FRIEND_LIST, showList(S_MAIL_FRIEND_LIST, MAIL_TYPE_FRIEND)},
+	{SEND_MAIL, C_MAIL_SYS_LIST, showList(S_MAIL_SYS_LIST, MAIL_TYPE_SYSTEM)},
+	{SEND_MAIL, C_MAIL_BEACH_LIST, showList(S_MAIL_BEACH_LIST, MAIL_TYPE_BEACH)},
+	{SEND_MAIL, C_MAIL_MORE, [](Guest &guest, int type, int last) { tellPage(guest, S_MAIL_MORE, type, last); }},
+};

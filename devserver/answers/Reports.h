@@ -1,0 +1,8 @@
+#pragma once
+
+#include "Battle.h"
+
+namespace devserver {
+// Keeps a battle for those whom it concerned, who watch it from a mail; gives its number. Both names stand in `field`.
+int keepReport(World &world, const Battle &battle, const FieldOfBattle &field);
+}
