@@ -1,5 +1,7 @@
 #include "Battle.h"
 
+#include "News.h"
+
 #include "Game/tables/Tables.h"
 #include "platform/base/Random.h"
 
@@ -505,6 +507,16 @@ void devserver::tellWaves(Guest &guest, const Battle &battle, const Dialogues &d
 		body.i(battle.waves[k].won).i(before).i(after).bytes += battle.waves[k].record.bytes;
 		guest.tell(REC_FIGHT, S_FIGHT_FIGHT_DATA, body);
 	}
+}
+
+void devserver::tellResult(Guest &guest, bool won, const Rewards &rewards, const std::string &comfort)
+{
+	ByteWriter body;
+	body.b(won ? 1 : 2).s(won ? "" : comfort).h(won ? std::ssize(rewards) : 0);
+	if (won)
+		for (const Reward &reward : rewards)
+			write(body, reward);
+	guest.tell(REC_FIGHT, S_FIGHT_OVER_DATA, body);
 }
 
 void devserver::tellField(Guest &guest, const FieldOfBattle &field, const Battle &battle)

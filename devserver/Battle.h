@@ -42,7 +42,7 @@ Side lineUp(const World &world, const Person &person);
 //
 //     Battle battle = fight(lineUp(guest.world, account), {rival});
 //     tellWaves(guest, battle);
-//     guest.tell(REC_FIGHT, S_FIGHT_OVER_DATA, resultOf(battle.won));
+//     tellResult(guest, battle.won, {{Silver, 0, 500}}, "先喝口热汤");
 //     tellField(guest, {.kind = FIGHT_TYPE_PVP, .map = 50001, .other = rivalsName}, battle);
 struct Battle
 {
@@ -63,6 +63,9 @@ Battle fight(Side own, const std::vector<Side> &enemies, int rounds = 20);
 // Opens a battle for the client and sends its waves. The dialogues before and after each may be left out.
 using Dialogues = std::vector<std::pair<int, int>>;
 void tellWaves(Guest &guest, const Battle &battle, const Dialogues &dialogues = {});
+
+// How a battle ended, which the client shows behind it: with what it brought, or with a word for who has lost.
+void tellResult(Guest &guest, bool won, const Rewards &rewards, const std::string &comfort = "");
 
 // Lets the client play what was sent. Send the result first.
 struct FieldOfBattle

@@ -57,6 +57,25 @@ std::optional<Neighbour> devserver::neighbour(World &world, int player)
 	return {};
 }
 
+std::vector<int> devserver::everybody(World &world)
+{
+	std::vector<int> players;
+	for (const Person &person : world.people())
+		players.push_back(person.id);
+	for (const auto &[name, account] : world.accounts)
+		if (!account->roleName.empty())
+			players.push_back(account->id);
+	return players;
+}
+
+ByteWriter &devserver::write(ByteWriter &out, const std::vector<Neighbour::Icon> &team)
+{
+	out.i(std::ssize(team));
+	for (auto [card, costume] : team)
+		out.i(card).i(costume);
+	return out;
+}
+
 std::string devserver::nameOf(World &world, int player)
 {
 	if (const Person *person = world.person(player))

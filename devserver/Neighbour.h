@@ -2,6 +2,8 @@
 
 #include "World.h"
 
+#include "platform/native/ByteStream.h"
+
 #include <optional>
 
 namespace devserver {
@@ -24,8 +26,12 @@ struct Neighbour
 
 // Nothing for an id that nobody has.
 std::optional<Neighbour> neighbour(World &world, int player);
+std::vector<int> everybody(World &world);		 // the ids of all who could stand in a ranking
 std::string nameOf(World &world, int player);	 // ""
 int idOf(World &world, const std::string &name); // 0 when nobody is called so
+
+// How the faces of a team travel.
+ByteWriter &write(ByteWriter &out, const std::vector<Neighbour::Icon> &team);
 
 // The account of a player, or nothing for one whom the server plays.
 std::shared_ptr<Account> accountOf(const World &world, int player);

@@ -380,6 +380,22 @@ void devserver::tellRewards(Guest &guest, const std::string &title, const std::s
 {
 	ByteWriter body;
 	body.s(title).s(message);
-	writeList(body, rewards, write);
+	write(body, rewards);
 	guest.tell(REC_UI, S_REWARD_LIST, body);
+}
+
+void devserver::askFirst(Guest &guest, const std::string &question, int type, int command)
+{
+	constexpr int number = 1;
+	ByteWriter body;
+	body.s(question).s("好").s("算了");
+	body.i(type).i(command).s("").i(1).b(number).i(1);
+	body.i(0).i(0).s("").i(0).i(0);
+	guest.tell(REC_UI, S_UI_TOPBOARD_FUN, body);
+}
+
+ByteWriter &devserver::write(ByteWriter &out, const Rewards &rewards)
+{
+	writeList(out, rewards, [](ByteWriter &body, const Reward &reward) { write(body, reward); });
+	return out;
 }

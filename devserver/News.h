@@ -40,6 +40,14 @@ public:
 };
 void tellNotices(Guest &guest);
 
+// Asks the player whether he wants something at its price. His yes comes as the same request, whose body then isn't
+// empty any more: `agreed` tells.
+void askFirst(Guest &guest, const std::string &question, int type, int command);
+inline bool agreed(const ByteReader &in) { return in.left() > 0; }
+
+// How a list of rewards travels.
+ByteWriter &write(ByteWriter &out, const Rewards &rewards);
+
 void tellStage(Guest &guest, const Stage &stage, StageState state);
 void tellRewards(Guest &guest, const std::string &title, const std::string &message, const Rewards &rewards);
 }

@@ -247,10 +247,7 @@ static void enterStage(Guest &guest, int chapter, int index)
 
 	Account &account = *guest.account;
 	Rewards rewards = won ? winnings(guest.world, stage, account.state(stage) != Cleared) : Rewards();
-	ByteWriter over;
-	over.b(won ? 1 : 2).s(won ? "" : "回去喝碗热汤，练练再来").h(std::ssize(rewards));
-	writeRewards(over, rewards);
-	guest.tell(REC_FIGHT, S_FIGHT_OVER_DATA, over);
+	tellResult(guest, won, rewards, "回去喝碗热汤，练练再来");
 	if (won) {
 		win(guest.world, account, stage, rewards);
 		defeats(account, stage) = {};
