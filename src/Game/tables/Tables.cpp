@@ -43,6 +43,7 @@ template const GearCfg &recordOrEmpty<GearCfg>(int);
 template const PieceCfg &recordOrEmpty<PieceCfg>(int);
 template const TreasureCfg &recordOrEmpty<TreasureCfg>(int);
 template const JewCfg &recordOrEmpty<JewCfg>(int);
+template const FuBenCfg &recordOrEmpty<FuBenCfg>(int);
 
 const CardCfg *getCardCfg(int id) { return find<CardCfg>(id); }
 const TogetherCfg *getTogetherCfg(int id) { return find<TogetherCfg>(id); }
