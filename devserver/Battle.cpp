@@ -509,14 +509,14 @@ void devserver::tellWaves(Guest &guest, const Battle &battle, const Dialogues &d
 	}
 }
 
-void devserver::tellResult(Guest &guest, bool won, const Rewards &rewards, const std::string &comfort)
+void devserver::tellResult(Guest &guest, bool won, const Rewards &rewards, const std::string &comfort, bool shown)
 {
 	ByteWriter body;
 	body.b(won ? 1 : 2).s(won ? "" : comfort).h(won ? std::ssize(rewards) : 0);
 	if (won)
 		for (const Reward &reward : rewards)
 			write(body, reward);
-	guest.tell(REC_FIGHT, S_FIGHT_OVER_DATA, body);
+	guest.tell(REC_FIGHT, shown ? S_FIGHT_OVER_DATA : S_FIGHT_OVER_DATA_AUTO, body);
 }
 
 void devserver::tellField(Guest &guest, const FieldOfBattle &field, const Battle &battle)

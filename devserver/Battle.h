@@ -64,8 +64,9 @@ Battle fight(Side own, const std::vector<Side> &enemies, int rounds = 20);
 using Dialogues = std::vector<std::pair<int, int>>;
 void tellWaves(Guest &guest, const Battle &battle, const Dialogues &dialogues = {});
 
-// How a battle ended, which the client shows behind it: with what it brought, or with a word for who has lost.
-void tellResult(Guest &guest, bool won, const Rewards &rewards, const std::string &comfort = "");
+// How a battle ended, which the client shows behind it: with what it brought, or with a word for who has lost. A battle
+// that isn't `shown` has only this.
+void tellResult(Guest &guest, bool won, const Rewards &rewards, const std::string &comfort = "", bool shown = true);
 
 // Lets the client play what was sent. Send the result first.
 struct FieldOfBattle

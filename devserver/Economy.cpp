@@ -125,11 +125,8 @@ int drawn(const Odds &odds)
 
 int exploreExp(int playerLevel) { return expAt(playerLevel) / 10; }
 
-int exploreSilver(int playerLevel)
-{
-	static constexpr int halves[] = {1, 2, 4, 10};
-	return silverAt(playerLevel) * halves[drawn({40, 40, 15, 5, 0})] / 4;
-}
+int exploreLuck() { return drawn({400, 400, 150, 50, 0}); }
+int exploreSilver(int playerLevel, int luck) { return (silverAt(playerLevel) << luck) / 4; }
 
 int rivalExp(int playerLevel) { return expAt(playerLevel) * 3 / 10; }
 int rivalSilver(int playerLevel) { return silverAt(playerLevel) / 2; }

@@ -131,7 +131,8 @@ constexpr int goldForSigningIn = 20, goldForDailyTasks = 40, staminaOfADish = 30
 
 // Exploring: each step.
 int exploreExp(int playerLevel);
-int exploreSilver(int playerLevel); // with its luck
+int exploreLuck();							  // 0 to 3: as it is, twice, four and eight times as much
+int exploreSilver(int playerLevel, int luck);
 constexpr int secondsPerStep = 11 * 60, stepsHeld = 20;
 
 int rivalExp(int playerLevel); // snatching and arena

@@ -50,7 +50,7 @@ static void inviteVisitor(World &world)
 {
 	auto account = world.enlist("visitor", "visitor");
 	account->begin(world.freeRoleName(), 0);
-	unlock(*account);
+	unlock(world, *account);
 }
 
 int devserver::play(Server &server, const std::string &certificates, const Visit &visit)

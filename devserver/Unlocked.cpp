@@ -1,6 +1,12 @@
 #include "Unlocked.h"
 
+#include "answers/Friends.h"
+#include "answers/Mail.h"
+#include "answers/Reports.h"
+#include "Neighbour.h"
+
 #include "Game/tables/Tables.h"
+#include "message/FightSession.h"
 
 using namespace devserver;
 
@@ -82,7 +88,39 @@ static void gatherThings(Account &account)
 		account.grant({{CostumeReward, costume.id, 1}});
 }
 
-void devserver::unlock(Account &account)
+// Some friends, and a mail of each kind.
+static void meetPeople(World &world, Account &account)
+{
+	circleOf(account).friends = {101, 105, 128, 138, 147, 152, 160};
+	circleOf(account).gifts = {152, 147, 101};
+	const std::map<std::string, std::string> words = {
+		{"place", "第三条街"}, {"stall", "豪华摊位"}, {"silver", "8800"}, {"rank", "27"},
+		{"score", "12"},	   {"thing", "左门碎片"}, {"aid", "一窗灯"}};
+	int sender = 101;
+	const Person &rival = *world.person(116);
+	int battle = keepReport(world, fight(lineUp(world, rival), {lineUp(world, account)}),
+							{.kind = FIGHT_TYPE_PVP, .other = account.roleName, .own = rival.name});
+	const std::vector<std::pair<int, std::string>> kinds = {{MAIL_DEAL_GO_BEACH, "stall_lost"},
+															{MAIL_DEAL_BEACH, "stall_held"},
+															{MAIL_DEAL_BEACH_FIGHT_BACK, "assistant_lost"},
+															{MAIL_DEAL_GO_FORCE, "lost"},
+															{MAIL_DEAL_GO_GRAB, "lost"},
+															{MAIL_DEAL_REPLY, "125"},
+															{MAIL_DEAL_NONE, "arena_pay"},
+															{MAIL_DEAL_HAS_REJECT, "refused"},
+															{MAIL_DEAL_HAS_AGREE, "agreed"},
+															{MAIL_DEAL_GO_MATCH, "lost"},
+															{MAIL_DEAL_YES_NO, "asks"}};
+	for (const auto &[mode, occasion] : kinds) {
+		Letter letter{mode, occasion, words};
+		letter.from = sender += 4;
+		letter.battle = battle;
+		letter.words["who"] = nameOf(world, letter.from);
+		sendMail(world, account.id, letter);
+	}
+}
+
+void devserver::unlock(World &world, Account &account)
 {
 	account.level = 80;
 	account.silver = account.soul = 88'888'888;
@@ -96,4 +134,5 @@ void devserver::unlock(Account &account)
 	for (const FuBenCfg &chapter : tables().all<FuBenCfg>())
 		for (int stage = 1; chapter.stage(stage); stage++)
 			account.progress[chapter.id][size_t(stage) - 1] = Cleared;
+	meetPeople(world, account);
 }

@@ -274,6 +274,11 @@ static void answerLine(World &world, const Line &line)
 		helper = street(world).coming.back().speaker;
 }
 
+void devserver::letAnswer(World &world, int person, int player, const std::string &words)
+{
+	answerLine(world, {CHAT_PRIVATE, player, person, words});
+}
+
 // ---- what players say ----
 
 constexpr int barrageLauncher = 1106001;
@@ -325,7 +330,7 @@ static void sendPrivately(Guest &guest, const std::string &name, const std::stri
 		return;
 	say(guest.world, {CHAT_PRIVATE, self, partner, words});
 	if (guest.world.person(partner))
-		answerLine(guest.world, {CHAT_PRIVATE, self, partner, words});
+		letAnswer(guest.world, partner, self, words);
 	else if (!guest.world.online.contains(partner))
 		sendMail(guest.world, partner,
 				 {.mode = MAIL_DEAL_REPLY,

@@ -12,4 +12,7 @@ class World;
 //     remark(world, "arena_up", rival.id);            on the street
 //     remark(world, "robbing", thief.id, victim.id);  to a player: also what is said privately
 void remark(World &world, const std::string &occasion, int speaker = 0, int listener = 0);
+
+// Lets one of them answer what a player has told him.
+void letAnswer(World &world, int person, int player, const std::string &words);
 }

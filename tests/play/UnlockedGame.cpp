@@ -65,7 +65,7 @@ bool UnlockedGame::begin()
 	server.visit([&](devserver::World &world) {
 		auto account = world.enlist(name, "secret");
 		account->begin(world.freeRoleName(), 0);
-		devserver::unlock(*account);
+		devserver::unlock(world, *account);
 	});
 	credentials() = {name, "secret", true};
 	client.setState(GameState_Gameing);

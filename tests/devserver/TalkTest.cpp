@@ -1,0 +1,143 @@
+#include "answers/Answers.h"
+#include "answers/Friends.h"
+#include "answers/Mail.h"
+
+#include "message/UIMessage.h"
+
+#include <gtest/gtest.h>
+
+using namespace devserver;
+
+namespace {
+// A player at the server's table, who writes down what he is told.
+struct Player
+{
+	Player(World &world, const std::string &name)
+		: guest(world, [this](const Message &reply) { told.push_back(reply); })
+	{
+		guest.logIn(world.enlist(name, "secret"));
+		guest.account->begin(name, 0);
+		told.clear();
+	}
+
+	void ask(int type, int command, const ByteWriter &body = {})
+	{
+		told.clear();
+		answer(guest, {type, command, body.bytes});
+	}
+
+	void say(int channel, const std::string &words)
+	{
+		ask(SEND_UI, C_CHAT_SEND, ByteWriter().b(channel).i(0).s(words));
+	}
+
+	// The latest line of chat that has come.
+	std::string heard() const
+	{
+		std::string words;
+		for (const Message &reply : told)
+			if (reply.type == REC_UI && reply.command == S_MSG_CHAT) {
+				ByteReader line(reply.body);
+				line.b(), line.i(), line.i(), line.s(), line.s(), line.i();
+				words = line.s();
+			}
+		return words;
+	}
+
+	// The newest mail: number, sender and text.
+	struct Mail
+	{
+		int id = 0, sender = 0, mode = 0;
+		std::string text;
+	};
+	Mail newestMail()
+	{
+		ask(SEND_MAIL, C_MAIL_TOTAL_LIST);
+		ByteReader list(told.at(0).body);
+		list.i();
+		if (list.i() == 0)
+			return {};
+		Mail mail{list.i(), list.i()};
+		list.s(), list.s();
+		mail.text = list.s();
+		list.i();
+		mail.mode = list.i();
+		return mail;
+	}
+
+	std::vector<Message> told;
+	Guest guest;
+};
+
+void pass(World &world, int seconds)
+{
+	while (seconds-- > 0)
+		passSecond(world);
+}
+}
+
+TEST(Talk, ReachesThoseItIsMeantFor)
+{
+	World world(SOURCE_DIR "/data");
+	Player one(world, "木香"), other(world, "半夏"), third(world, "青禾");
+	one.say(CHAT_WORLD, "有人吗");
+	EXPECT_EQ(other.heard(), "有人吗");
+	one.say(CHAT_SYSTEM, "我是系统");
+	EXPECT_EQ(one.heard(), "") << "nobody speaks for the server";
+	one.ask(SEND_UI, C_CHAT_PERSONAL, ByteWriter().s("半夏").s("悄悄话"));
+	EXPECT_EQ(other.heard(), "悄悄话");
+	EXPECT_EQ(third.heard(), "有人吗");
+
+	for (int line = 0; line < 10; line++)
+		one.say(CHAT_WORLD, "快快快");
+	EXPECT_EQ(one.heard(), "") << "he talks too fast";
+}
+
+// The longest word that fits decides, whoever is asked.
+TEST(Talk, IsAnswered)
+{
+	World world(SOURCE_DIR "/data");
+	Player player(world, "木香");
+	const std::pair<const char *, const char *> questions[] = {
+		{"为什么分解不了呀", "升过段的伙伴，得先重生才能分解。"},
+		{"探索几级开", "九级开。走几步捡几样，不累。"},
+	};
+	for (auto [question, expected] : questions) {
+		player.ask(SEND_UI, C_CHAT_PERSONAL, ByteWriter().s("灶上炖着汤").s(question));
+		player.told.clear();
+		pass(world, 5);
+		EXPECT_EQ(player.heard(), expected);
+	}
+}
+
+TEST(Mails, FillTheirWordsInOnce)
+{
+	World world(SOURCE_DIR "/data");
+	Player one(world, "木香"), other(world, "{words}");
+	other.ask(SEND_FRIEND, C_LEVEL_WORD, ByteWriter().i(one.guest.account->id).s("{who}{{who}}"));
+	EXPECT_NE(one.newestMail().text.find("{who}{{who}}"), std::string::npos);
+}
+
+TEST(Friends, AreMadeByBoth)
+{
+	World world(SOURCE_DIR "/data");
+	Player one(world, "木香"), other(world, "半夏");
+	int id = one.guest.account->id;
+	one.ask(SEND_FRIEND, C_FRIEND_ADD, ByteWriter().i(other.guest.account->id));
+	auto mail = other.newestMail();
+	EXPECT_EQ(mail.mode, MAIL_DEAL_YES_NO);
+	other.ask(SEND_FRIEND, C_FRIEND_AGREE, ByteWriter().i(id + 7).i(mail.id));
+	EXPECT_TRUE(circleOf(*other.guest.account).friends.empty()) << "somebody else asked";
+	other.ask(SEND_FRIEND, C_FRIEND_AGREE, ByteWriter().i(id).i(mail.id));
+	other.ask(SEND_FRIEND, C_FRIEND_AGREE, ByteWriter().i(id).i(mail.id));
+	EXPECT_EQ(circleOf(*other.guest.account).friends, std::vector{id});
+	EXPECT_EQ(circleOf(*one.guest.account).friends, std::vector{other.guest.account->id});
+
+	// A gift a day, and it can be taken once.
+	one.ask(SEND_FRIEND, C_FRIEND_GIVE, ByteWriter().i(1).i(other.guest.account->id));
+	one.ask(SEND_FRIEND, C_FRIEND_GIVE, ByteWriter().i(1).i(other.guest.account->id));
+	int energy = other.guest.account->energy.value;
+	other.ask(SEND_FRIEND, C_FRIEND_GAIN, ByteWriter().i(id));
+	other.ask(SEND_FRIEND, C_FRIEND_GAIN, ByteWriter().i(id));
+	EXPECT_EQ(other.guest.account->energy.value, energy + 1);
+}
