@@ -251,7 +251,7 @@ static void visit(Guest &guest)
 }
 
 static const EverySecond visits{[](World &world) {
-	constexpr int pause = 4 * 60, firstPause = 60, thinking = 5; // seconds, on the average
+	constexpr int pause = 4 * 60, firstPause = 60, thinking = 2; // seconds, on the average
 	for (auto &[id, guest] : world.online) {
 		if (guest->account->roleName.empty())
 			continue;

@@ -163,6 +163,7 @@ protected:
 		}
 		for (const Payload &event : house->samples->events)
 			GameUIManager::tellAll(event);
+		GameUIManager::closeUIFormByName("UI_topboard"); // what it has said about them
 		house->play(0.1f);
 	}
 

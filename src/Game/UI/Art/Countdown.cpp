@@ -7,7 +7,7 @@
 void countDown(Widget &shown, double seconds, const CountDown &look)
 {
 	auto show = [&shown, look](int64_t left) {
-		shown.setMarkup(look.before + (left > 0 ? Utils::getStandardTime(double(left)) : look.atZero));
+		shown.setMarkup(look.before + (left > 0 ? Utils::getStandardTime(double(left)) + look.after : look.atZero));
 	};
 	shown.onFrame({});
 	auto before = int64_t(seconds);

@@ -10,6 +10,7 @@ struct CountDown
 {
 	std::string atZero = "00:00:00";
 	std::string before = {}; // with tags, such as "距离重置时间："
+	std::string after = {};	 // behind the time
 	std::function<void()> done = {};
 };
 

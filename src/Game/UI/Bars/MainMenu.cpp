@@ -79,12 +79,6 @@ static void openWebSite()
 	openWebPage(address);
 }
 
-static void openFriends()
-{
-	GameUIManager::openFromHome("UI_friend");
-	request(SEND_FRIEND, C_FRIENDS_LIST).send();
-}
-
 static void openChat()
 {
 	GameUIManager::returnToUI("MainUI");
@@ -99,7 +93,7 @@ static void createSocialContact(TouchLayer &bar)
 		onTap(*menu.layer, button, [&menu, form, go] { leaveFor(menu, form, go); });
 	};
 	leadTo("btn_1", "", [] { open("UI_option"); });
-	leadTo("btn_2", "UI_friend", openFriends);
+	leadTo("btn_2", "UI_friend", [] { GameUIManager::openFromHome("UI_friend"); });
 	leadTo("btn_3", "UI_chat", openChat);
 	leadTo("btn_paihangbang", "", [] { request(SEND_RANKING, C_RANKING_BP).send(); });
 	onTap(*menu.layer, "btn_4", [&menu] {

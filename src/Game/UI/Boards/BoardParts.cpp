@@ -81,6 +81,16 @@ void createShuoMingLayer(const std::string &title, const std::string &text)
 	VogGetMainScene().add(pop, 1);
 }
 
+void letGuideSpeak(TouchLayer &screen, const std::string &words)
+{
+	auto talk = std::make_shared<TouchLayer>();
+	talk->takesEveryTouch = true;
+	addColorBg(talk.get());
+	talk->load("ui_guide_speaks").onTap([talk = talk.get()] { talk->remove(); });
+	setText(*talk, "words", words);
+	screen.add(talk, 5);
+}
+
 std::shared_ptr<TouchLayer> loadingCover(int touchPriority)
 {
 	auto cover = std::make_shared<TouchLayer>(touchPriority);

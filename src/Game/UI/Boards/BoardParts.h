@@ -19,5 +19,8 @@ void evenLines(TextLabel &text);
 // A pop-up that explains something; it stands on the scene, not among the screens.
 void createShuoMingLayer(const std::string &title, const std::string &text);
 
+// The guide comes up on a screen and says something, until the player taps anywhere.
+void letGuideSpeak(TouchLayer &screen, const std::string &words);
+
 // Covers the window with the turning umbrella; nothing below takes touches meanwhile.
 std::shared_ptr<TouchLayer> loadingCover(int touchPriority = 0);

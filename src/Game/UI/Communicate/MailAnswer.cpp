@@ -1,5 +1,6 @@
 #include "Game/UI/Communicate/MailAnswer.h"
 
+#include "Game/UI/Communicate/Saying.h"
 #include "message/Request.h"
 
 void MailAnswer::create()
@@ -13,8 +14,8 @@ void MailAnswer::create()
 void MailAnswer::send()
 {
 	std::string text = widget("input").text();
-	if (text.empty())
-		return front().toast("主人，您怎么也得说点什么再发送吧。");
+	if (!canSay(text))
+		return;
 	request(SEND_FRIEND, C_LEVEL_WORD).i(given<WhomToAnswer>().player).s(text).send();
 	closeForm();
 }

@@ -19,7 +19,7 @@ void UI_team_assistList::create()
 	showCards();
 	on<CardsChanged>([this] { showCards(); });
 	if (rows.records().empty())
-		sayThatNobodyIsThere();
+		letGuideSpeak(*layer, "主人您还没有可上阵的伙伴呦~赶紧去商店里招募新伙伴吧！");
 }
 
 void UI_team_assistList::showCards()
@@ -56,13 +56,4 @@ void UI_team_assistList::choose(const std::shared_ptr<Card> &card)
 	card->playCardEffect(CARD_EFFECT_COMMON);
 	SoundManager::playEffect("sound/uiEffect/common_add_queue.mp3");
 	closeForm();
-}
-
-void UI_team_assistList::sayThatNobodyIsThere()
-{
-	auto talk = std::make_shared<TouchLayer>();
-	talk->takesEveryTouch = true;
-	addColorBg(talk.get());
-	talk->load("ui_team_nobody").onTap([talk = talk.get()] { talk->remove(); });
-	layer->add(talk, 5);
 }

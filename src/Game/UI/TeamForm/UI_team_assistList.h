@@ -14,7 +14,6 @@ private:
 	void fill(Widget &row, const std::shared_ptr<Card> &card);
 	void showCards();
 	void choose(const std::shared_ptr<Card> &card);
-	void sayThatNobodyIsThere();
 
 	LineUpPlace place;
 	Rows<std::shared_ptr<Card>> rows;

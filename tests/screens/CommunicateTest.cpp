@@ -1,0 +1,140 @@
+#include "ScreenTest.h"
+
+#include "answers/Friends.h"
+#include "Game/objs/Player.h"
+#include "message/Account.h"
+#include "message/MessageIds.h"
+#include "message/Replies.h"
+#include "message/UIMessage.h"
+#include "platform/widget/ListView.h"
+
+constexpr int patience = 300; // seconds of play, which pass in a few of the server's
+
+static void hear(int channel, const std::string &speaker, const std::string &words)
+{
+	ByteWriter line;
+	line.b(channel).i(105).i(0).s(speaker).s("").i(0).s(words).i(0);
+	handleReply({REC_UI, S_MSG_CHAT, line.bytes});
+}
+
+class ChatTest : public ScreenTest
+{
+protected:
+	void openChat()
+	{
+		tap("btn_battle");
+		play(1);
+		tap("btn_3");
+		ASSERT_TRUE(opens("UI_chat"));
+	}
+
+	ListView &rows(const std::string &name) { return dynamic_cast<ListView &>(*shown(name)); }
+};
+
+TEST_F(ChatTest, SaysItToEverybodyOrToOneWhoAnswers)
+{
+	openChat();
+	tap("btn_send");
+	EXPECT_EQ(textOf("text"), "主人，您怎么也得说点什么再发送吧。");
+	play(3);
+
+	write("inputWord1", "今晚谁去堤上");
+	tap("btn_send");
+	EXPECT_EQ(textOf("inputWord1"), "");
+	EXPECT_TRUE(until([&] { return textOf("words") == "今晚谁去堤上"; }));
+
+	tap("check_2");
+	write("inputName", "灶上炖着汤");
+	write("inputWord2", "体力不够了");
+	tap("btn_send");
+	EXPECT_TRUE(until([&] { return rows("scroll2").count() == 2; }, patience)) << "no answer";
+	EXPECT_FALSE(account<UIMessage>().personalDot);
+	shot("chat");
+
+	write("inputName", "没有这个人");
+	write("inputWord2", "在吗");
+	tap("btn_send");
+	EXPECT_EQ(textOf("text"), "没这个人，话说给风听了");
+}
+
+// What strangers write opens no file, takes no more room than text does, and costs one row however much there is.
+TEST_F(ChatTest, TakesWhateverOthersWrite)
+{
+	for (int line = 0; line < 10000; line++)
+		hear(CHAT_WORLD, "门没锁", "第" + std::to_string(line) + "句");
+	EXPECT_EQ(account<UIMessage>().chatList.size(), 100u);
+	openChat();
+	play(1);
+	for (int line = 0; line < 30; line++)
+		hear(CHAT_WORLD, "门没锁", "新的第" + std::to_string(line) + "句");
+	hear(CHAT_WORLD, "[i /etc/passwd]",
+		 "[i /etc/passwd][s 9999][f /etc/passwd]这样的一句话比一行还要长，所以里面的记号要算数了");
+	play(2);
+	ListView &list = rows("scroll1");
+	EXPECT_EQ(list.count(), 25);
+	EXPECT_LT(list.item(24)->size.height, 600);
+	shot("chat_long");
+}
+
+TEST_F(ScreenTest, FriendsGetEnergyOnceTheServerSaysSo)
+{
+	open("UI_friend");
+	ASSERT_TRUE(until([&] { return textOf("curFriendNum") == "7/100"; }));
+	int first = player().m_friendList.ObjAtIndex(0)->m_guid;
+	tap("btn_assist");
+	EXPECT_EQ(textOf("text"), "援助成功！");
+	EXPECT_NE(player().m_friendList.ObjAtIndex(0)->m_guid, first) << "he stays before those who still wait";
+	shot("friends");
+
+	tap("check_assist");
+	ASSERT_TRUE(until([&] { return textOf("leftNum") == "20"; }));
+	int energy = player().m_Energy.getValue();
+	tap("btn_getAll");
+	EXPECT_TRUE(until([&] { return textOf("leftNum") != "20"; }));
+	EXPECT_GT(player().m_Energy.getValue(), energy);
+
+	tap("check_myFriends");
+	tap("btn_communicat");
+	tap("btn_delete");
+	shot("friend_delete");
+	tap("btn_ok");
+	EXPECT_TRUE(until([&] { return textOf("curFriendNum") == "6/100"; }));
+	EXPECT_FALSE(GameUIManager::isOpen("UI_friend_communicate"));
+}
+
+TEST_F(ScreenTest, WhoHasNoFriendsIsToldWhereTheyAre)
+{
+	change([](devserver::Account &account) { devserver::circleOf(account) = {}; });
+	open("UI_friend");
+	EXPECT_TRUE(until([&] { return shown("words") != nullptr; }));
+	shot("friends_none");
+	touch({300, 500});
+	EXPECT_EQ(shown("words"), nullptr);
+
+	tap("check_recommand");
+	write("searchName", "门没锁");
+	tap("btn_search");
+	ASSERT_TRUE(until([&] { return textOf("playerInfo").ends_with("门没锁"); }));
+	tap("btn_invite");
+	tap("check_myFriends");
+	play(3);
+	auto friends = [&] {
+		tap("check_recommand");
+		tap("check_myFriends");
+		return player().m_friendList.size();
+	};
+	EXPECT_TRUE(until([&] { return friends() == 1; }, patience));
+}
+
+TEST_F(ScreenTest, MailsLeadOn)
+{
+	open("UI_mail");
+	ASSERT_TRUE(until([&] { return textOf("btn_1") == "同意"; }));
+	shot("mail");
+	tap("btn_1");
+	EXPECT_TRUE(until([&] { return textOf("textResult") == "已同意"; }));
+	tap("check_2");
+	ASSERT_TRUE(until([&] { return textOf("btn_2") == "查看战报"; }));
+	tap("btn_2");
+	EXPECT_TRUE(opens("FightLayer"));
+}
