@@ -7,15 +7,15 @@ void MailAnswer::create()
 {
 	PopUp::create();
 	show("ui_mail_reply");
-	onTap("btn_send", [this] { send(); });
+	onTap("btn_send", [this, whom = given<WhomToAnswer>()] { send(whom); });
 	onTap("closeBtn", [this] { closeForm(); });
 }
 
-void MailAnswer::send()
+void MailAnswer::send(const WhomToAnswer &whom)
 {
 	std::string text = widget("input").text();
 	if (!canSay(text))
 		return;
-	request(SEND_FRIEND, C_LEVEL_WORD).i(given<WhomToAnswer>().player).s(text).send();
+	request(SEND_FRIEND, C_LEVEL_WORD).i(whom.player).s(text).send();
 	closeForm();
 }

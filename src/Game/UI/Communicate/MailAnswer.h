@@ -15,5 +15,5 @@ public:
 	void create() override;
 
 private:
-	void send();
+	void send(const WhomToAnswer &whom);
 };
