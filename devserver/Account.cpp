@@ -18,7 +18,7 @@ void Meter::refill(int64_t now)
 	}
 	int64_t points = std::min<int64_t>((now - counted) / secondsPerPoint, max - value);
 	value += int(points);
-	counted += points * secondsPerPoint;
+	counted = value < max ? counted + points * secondsPerPoint : now;
 }
 
 int Meter::toNext(int64_t now) const { return value >= max ? 0 : int(secondsPerPoint - (now - counted)); }

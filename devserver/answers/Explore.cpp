@@ -121,6 +121,16 @@ static void tellForm(Guest &guest)
 	guest.tell(REC_EXPLORE, S_EXPLORE_REQ_FORM_DATA, body);
 }
 
+// The steps that he could take, for the player's own page.
+static void tellPoints(Guest &guest)
+{
+	Meter &steps = walkOf(guest).steps;
+	int64_t now = Clock::wallSeconds();
+	steps.refill(now);
+	guest.tell(REC_EXPLORE, S_EXPLORE_SEND_POINT, ByteWriter().i(steps.value).i(steps.max).i(steps.toNext(now)));
+}
+static const AtLogin points(tellPoints);
+
 static void openForm(Guest &guest)
 {
 	tellForm(guest);
@@ -188,7 +198,7 @@ static void walk(Guest &guest)
 	walk.walked++;
 	account.exp += exploreExp(account.level);
 	ByteWriter find;
-	int luck = randomBetween(1, 20);
+	int luck = walk.walked == 1 ? 13 : randomBetween(1, 20); // the tutorial waits for a thing at the first step
 	if (luck <= 12) {
 		int times = exploreLuck(), silver = exploreSilver(account.level, times);
 		account.grant({{Silver, 0, silver}});
@@ -205,6 +215,7 @@ static void walk(Guest &guest)
 		find.i(EXPLORE_PLAYER).bytes += rivalRecord(guest, walk.rival).bytes;
 	}
 	guest.tell(REC_EXPLORE, S_EXPLORE_DATA, find);
+	tellPoints(guest);
 	openForm(guest);
 }
 

@@ -1,8 +1,11 @@
 #include "answers/Answers.h"
 #include "answers/Friends.h"
 #include "answers/Mail.h"
+#include "Families.h"
 
+#include "message/MsgExplore.h"
 #include "message/UIMessage.h"
+#include "platform/base/Clock.h"
 
 #include <gtest/gtest.h>
 
@@ -31,18 +34,19 @@ struct Player
 		ask(SEND_UI, C_CHAT_SEND, ByteWriter().b(channel).i(0).s(words));
 	}
 
-	// The latest line of chat that has come.
-	std::string heard() const
+	// What he was told in the chat since he last asked for something, the last line at the end.
+	std::vector<std::string> lines() const
 	{
-		std::string words;
+		std::vector<std::string> words;
 		for (const Message &reply : told)
 			if (reply.type == REC_UI && reply.command == S_MSG_CHAT) {
 				ByteReader line(reply.body);
 				line.b(), line.i(), line.i(), line.s(), line.s(), line.i();
-				words = line.s();
+				words.push_back(line.s());
 			}
 		return words;
 	}
+	std::string heard() const { return lines().empty() ? "" : lines().back(); }
 
 	// The newest mail: number, sender and text.
 	struct Mail
@@ -88,6 +92,14 @@ TEST(Talk, ReachesThoseItIsMeantFor)
 	EXPECT_EQ(other.heard(), "悄悄话");
 	EXPECT_EQ(third.heard(), "有人吗");
 
+	one.say(CHAT_FAMILY, "开饭了");
+	EXPECT_EQ(one.heard(), "") << "he has no family";
+	for (Player *member : {&one, &third})
+		welcome(world, familiesOf(world).begin()->second, member->guest.account->id);
+	one.say(CHAT_FAMILY, "开饭了");
+	EXPECT_EQ(third.heard(), "开饭了");
+	EXPECT_EQ(other.heard(), "悄悄话");
+
 	for (int line = 0; line < 10; line++)
 		one.say(CHAT_WORLD, "快快快");
 	EXPECT_EQ(one.heard(), "") << "he talks too fast";
@@ -106,7 +118,7 @@ TEST(Talk, IsAnswered)
 		player.ask(SEND_UI, C_CHAT_PERSONAL, ByteWriter().s("灶上炖着汤").s(question));
 		player.told.clear();
 		pass(world, 5);
-		EXPECT_EQ(player.heard(), expected);
+		EXPECT_NE(std::ranges::count(player.lines(), expected), 0) << question; // others may talk meanwhile
 	}
 }
 
@@ -140,4 +152,47 @@ TEST(Friends, AreMadeByBoth)
 	other.ask(SEND_FRIEND, C_FRIEND_GAIN, ByteWriter().i(id));
 	other.ask(SEND_FRIEND, C_FRIEND_GAIN, ByteWriter().i(id));
 	EXPECT_EQ(other.guest.account->energy.value, energy + 1);
+}
+
+// Twenty steps a day, the first of which finds a thing. Somebody strong is weaker after each fight, until he is beaten.
+TEST(Exploration, MeetsSomebodySoonerOrLater)
+{
+	World world(SOURCE_DIR "/data");
+	Player player(world, "木香");
+	auto found = [&](int command) {
+		const Message &reply = player.told.at(0);
+		return reply.type == REC_EXPLORE && reply.command == command ? ByteReader(reply.body) : ByteReader("");
+	};
+	int met = 0;
+	for (int day = 0; day < 20 && met != EXPLORE_BOSS; day++) {
+		int steps = 0;
+		for (int step = 0; step < 25 && met != EXPLORE_BOSS; step++) {
+			player.ask(SEND_EXPLORE, C_EXPLORE_BUTTON);
+			ByteReader find = found(S_EXPLORE_DATA);
+			if (find.left() == 0)
+				continue;
+			met = find.i();
+			EXPECT_TRUE(day + steps++ > 0 || met == EXPLORE_OBJECT);
+		}
+		EXPECT_TRUE(steps == 20 || met == EXPLORE_BOSS) << steps;
+		Clock::shift(24 * 3600 * (day + 1));
+	}
+	Clock::shift(0);
+	ASSERT_EQ(met, EXPLORE_BOSS);
+
+	int fights = 0;
+	for (int life = 101; fights < 100; fights++) {
+		player.ask(SEND_EXPLORE, C_EXPLORE_CLICK_FIGHT_CARD);
+		ByteReader boss = found(S_EXPLORE_CLICK_FIGHT_CARD);
+		if (boss.left() == 0)
+			break;
+		for (int k = 0; k < 5; k++)
+			boss.i();
+		boss.s(), boss.i();
+		int left = boss.i();
+		EXPECT_LT(left, std::exchange(life, left));
+		player.ask(SEND_EXPLORE, C_EXPLORE_FIGHT_AUTO, ByteWriter().i(0));
+	}
+	EXPECT_GT(fights, 0);
+	EXPECT_LT(fights, 100);
 }
