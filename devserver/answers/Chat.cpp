@@ -286,7 +286,7 @@ constexpr int barrageLauncher = 1106001;
 // Whether the player may say it: something, nothing endless, and not without a breath.
 static bool maySay(Guest &guest, const std::string &text)
 {
-	constexpr int longest = 200, atOnce = 5, breath = 10;
+	constexpr int longest = 120, atOnce = 5, breath = 10;
 	auto &times = guest.account->own<std::vector<int64_t>>("said");
 	int64_t now = Clock::wallSeconds();
 	std::erase_if(times, [=](int64_t time) { return time > now || time <= now - breath; });

@@ -202,7 +202,7 @@ static void collect(Guest &guest, std::vector<int> givers)
 // The people whom the server plays answer in the chat.
 static void leaveWord(Guest &guest, int player, const std::string &words)
 {
-	constexpr int longest = 200;
+	constexpr int longest = 120;
 	if (words.empty() || countCharacters(words) > longest)
 		return guest.say("内容太长了");
 	if (nameOf(guest.world, player).empty())

@@ -2,11 +2,14 @@
 
 #include "answers/Friends.h"
 #include "Game/objs/Player.h"
+#include "Game/UI/Communicate/MailAnswer.h"
 #include "message/Account.h"
 #include "message/MessageIds.h"
+#include "message/MsgMail.h"
 #include "message/Replies.h"
 #include "message/UIMessage.h"
 #include "platform/widget/ListView.h"
+#include "platform/widget/TextLabel.h"
 
 constexpr int patience = 300; // seconds of play, which pass in a few of the server's
 
@@ -55,6 +58,22 @@ TEST_F(ChatTest, SaysItToEverybodyOrToOneWhoAnswers)
 	write("inputWord2", "在吗");
 	tap("btn_send");
 	EXPECT_EQ(textOf("text"), "没这个人，话说给风听了");
+}
+
+TEST_F(ChatTest, AFaceLeadsToATalkInPrivate)
+{
+	openChat();
+	hear(CHAT_PRIVATE, "欠你两文", "两文钱的事，我一直记着呢");
+	hear(CHAT_WORLD, "门没锁", "进来擦擦脚");
+	ASSERT_TRUE(until([&] { return shown("check_2/red") && rows("scroll1").count() > 0; }));
+	play(1);
+	tap("icon");
+	ASSERT_TRUE(opens("UI_chat_playerInfo"));
+	std::string name = textOf("title"); // of the first who is still heard
+	tap("btn_chat");
+	EXPECT_EQ(textOf("inputName"), name);
+	EXPECT_EQ(textOf("words"), "两文钱的事，我一直记着呢");
+	EXPECT_EQ(shown("check_2/red"), nullptr);
 }
 
 // What strangers write opens no file, takes no more room than text does, and costs one row however much there is.
@@ -126,6 +145,41 @@ TEST_F(ScreenTest, WhoHasNoFriendsIsToldWhereTheyAre)
 	EXPECT_TRUE(until([&] { return friends() == 1; }, patience));
 }
 
+static std::string times(int count, const std::string &text) { return count == 0 ? "" : text + times(count - 1, text); }
+
+// A letter may be long, but no book: what is too long stays in its field.
+TEST_F(ScreenTest, LettersFitTheirSheet)
+{
+	open("MailAnswer", WhomToAnswer{105});
+	write("input", times(121, "粥"));
+	tap("btn_send");
+	EXPECT_EQ(textOf("text"), "内容太长了");
+	EXPECT_EQ(textOf("input"), times(121, "粥"));
+	play(3);
+	write("input", times(120, "粥"));
+	tap("btn_send");
+	EXPECT_FALSE(GameUIManager::isOpen("MailAnswer"));
+	EXPECT_EQ(textOf("text"), "话捎到了，燕小七跑着去的");
+
+	open("UI_mail");
+	ByteWriter list;
+	list.i(0)
+		.i(1)
+		.i(1)
+		.i(105)
+		.s("昨天")
+		.s("门缝里的纸条")
+		.s("第三碗粥塞的：" + times(120, "粥"))
+		.i(MAIL_TYPE_FRIEND)
+		.i(MAIL_DEAL_REPLY);
+	play(1);
+	handleReply({REC_MAIL, S_MAIL_TOTAL_LIST, list.i(0).i(0).i(0).i(0).i(0).bytes});
+	play(1);
+	auto &words = dynamic_cast<TextLabel &>(*shown("words"));
+	EXPECT_LE(words.textSize().height, words.size.height);
+	shot("mail_long");
+}
+
 TEST_F(ScreenTest, MailsLeadOn)
 {
 	open("UI_mail");
@@ -136,5 +190,7 @@ TEST_F(ScreenTest, MailsLeadOn)
 	tap("check_2");
 	ASSERT_TRUE(until([&] { return textOf("btn_2") == "查看战报"; }));
 	tap("btn_2");
-	EXPECT_TRUE(opens("FightLayer"));
+	ASSERT_TRUE(opens("FightLayer"));
+	EXPECT_TRUE(until([&] { return !GameUIManager::isOpen("FightLayer"); }, patience));
+	EXPECT_TRUE(GameUIManager::isOpen("UI_mail"));
 }

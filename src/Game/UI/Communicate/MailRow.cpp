@@ -5,6 +5,7 @@
 #include "message/Account.h"
 #include "message/Request.h"
 #include "platform/widget/Button.h"
+#include "platform/widget/TextLabel.h"
 
 // ---- what can be done with a mail ----
 
@@ -77,11 +78,23 @@ static void fillKey(Widget &row, std::string_view name, const MailKey &key, cons
 	button.onTap([act = key.act, mail] { act(mail); });
 }
 
+// A long letter is written in smaller letters.
+static void fillWords(TextLabel &words, const std::string &text)
+{
+	constexpr float usual = 25, smallest = 15;
+	words.setPlayerMarkup(text);
+	for (float letters = usual; letters >= smallest; letters -= 2) {
+		words.setFontSize(letters);
+		if (words.textSize().height <= words.size.height)
+			break;
+	}
+}
+
 static void fillMail(Widget &row, const MailRecord &mail)
 {
 	setText(row, "time", mail.sendTime);
 	setText(row, "title", mail.title);
-	widget(row, "words").setPlayerMarkup(mail.text);
+	fillWords(widget<TextLabel>(row, "words"), mail.text);
 
 	const MailChoices &choices = choicesOf(mail.mode);
 	fillKey(row, "btn_1", choices.upper, mail);

@@ -5,7 +5,7 @@
 
 bool canSay(const std::string &text)
 {
-	constexpr int longest = 200;
+	constexpr int longest = 120;
 	if (text.empty())
 		front().toast("主人，您怎么也得说点什么再发送吧。");
 	else if (countCharacters(text) > longest)
