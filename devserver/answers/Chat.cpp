@@ -106,8 +106,6 @@ static bool justSaid(World &world, const Row &row)
 	return std::ranges::any_of(street(world).heard, said) || std::ranges::any_of(street(world).coming, said);
 }
 
-static const auto &oneOf(const auto &things) { return things[size_t(randomBetween(0, int(things.size()) - 1))]; }
-
 // Where something is to be said. Who speaks and who listens may be left open; who is addressed by name answers
 // `anyway`, whatever his temper is.
 struct Call
@@ -134,24 +132,33 @@ static int channelFor(const Row &row, const Call &call)
 	return call.atHome ? CHAT_FAMILY : channelOf(row);
 }
 
+static bool has(const std::vector<int> &people, int player)
+{
+	return std::ranges::find(people, player) != people.end();
+}
+
+// Who could say it there.
+static std::vector<int> speakersFor(World &world, const Row &row, const Call &call)
+{
+	std::vector<int> speakers = speakersOf(world, row);
+	if (channelFor(row, call) == CHAT_FAMILY) {
+		std::vector<int> home = peopleAtHome(world, call.listener ? call.listener : call.speaker);
+		std::erase_if(speakers, [&](int speaker) { return !has(home, speaker); });
+		if (speakers.empty() && call.anyway)
+			speakers = home;
+	}
+	if (call.speaker == 0)
+		return speakers;
+	return call.anyway || has(speakers, call.speaker) ? std::vector{call.speaker} : std::vector<int>();
+}
+
 // Lets somebody say one of the rows in a moment.
 static void saySoon(World &world, const std::vector<const Row *> &rows, const Call &call)
 {
 	std::vector<Line> lines;
 	for (const Row *row : rows) {
 		int channel = channelFor(*row, call);
-		std::vector<int> speakers = speakersOf(world, *row);
-		auto has = [](const std::vector<int> &people, int player) {
-			return std::ranges::find(people, player) != people.end();
-		};
-		if (channel == CHAT_FAMILY) {
-			std::vector<int> home = peopleAtHome(world, call.listener ? call.listener : call.speaker);
-			std::erase_if(speakers, [&](int speaker) { return !has(home, speaker); });
-			if (speakers.empty() && call.anyway)
-				speakers = home;
-		}
-		if (call.speaker != 0)
-			speakers = call.anyway || has(speakers, call.speaker) ? std::vector{call.speaker} : std::vector<int>();
+		std::vector<int> speakers = speakersFor(world, *row, call);
 		if (!speakers.empty() && !justSaid(world, *row) && (channel != CHAT_PRIVATE || call.listener != 0))
 			lines.push_back({channel, oneOf(speakers), call.listener, row->at("text"), randomBetween(2, 4)});
 	}

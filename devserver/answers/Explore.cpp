@@ -137,8 +137,6 @@ static void openForm(Guest &guest)
 	tellDot(guest);
 }
 
-static const auto &oneOf(const auto &things) { return things[size_t(randomBetween(0, int(things.size()) - 1))]; }
-
 // Mostly what an explorer needs every day; now and then a fragment or an essence.
 static Reward somethingFound()
 {

@@ -219,8 +219,6 @@ static void leaveWord(Guest &guest, int player, const std::string &words)
 
 // ---- what others do ----
 
-static int oneOf(const std::vector<int> &people) { return people[size_t(randomBetween(0, int(people.size()) - 1))]; }
-
 // Somebody asks to be a friend; or a friend sends energy or a letter.
 static void visit(Guest &guest)
 {

@@ -74,7 +74,7 @@ static void word(World &world, Mail &mail, const Letter &letter)
 			fitting.push_back(&row);
 	if (fitting.empty())
 		return;
-	const Row &row = *fitting[size_t(randomBetween(0, int(fitting.size()) - 1))];
+	const Row &row = *oneOf(fitting);
 	mail.title = filled(row.at("title"), letter.words);
 	mail.text = filled(row.at("text"), letter.words);
 }

@@ -56,19 +56,14 @@ static Widget &present(TouchLayer &pop, const std::string &layout, const char *k
 	return board;
 }
 
-static const std::string &oneOf(const std::vector<std::string> &texts)
-{
-	static const std::string none;
-	return texts.empty() ? none : texts[size_t(randomBetween(0, int(texts.size()) - 1))];
-}
-
 TouchLayer &showCoins(TouchLayer &screen, const ExploreStep &find, const GoOn &goOn)
 {
 	TouchLayer &pop = raise(screen);
 	Widget &board = present(pop, "ui_discovery_complete", "bt_ok", goOn);
 	fillObject(board, createObj(TYPE_GOLD, 0, find.gold_num), {.icon = "item", .name = "itemname"});
 	setNumber(board, "itemnum", find.gold_num);
-	setText(board, "desc", oneOf(tables().discover.coinRemarks(find.baoji_num)));
+	const auto &remarks = tables().discover.coinRemarks(find.baoji_num);
+	setText(board, "desc", remarks.empty() ? "" : oneOf(remarks));
 
 	static const std::map<int, std::string> marks = {{1, "price_2"}, {2, "price_4"}, {3, "price_8"}};
 	auto mark = marks.find(find.baoji_num);
