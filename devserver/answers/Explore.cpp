@@ -184,7 +184,7 @@ static ByteWriter rivalRecord(Guest &guest, int player)
 	return record;
 }
 
-// A step finds silver, a thing or somebody. Whom the player hasn't settled with waits no longer.
+// A step finds silver, a thing or somebody. Who was strong and wasn't beaten yet comes back.
 static void walk(Guest &guest)
 {
 	Account &account = *guest.account;
@@ -194,6 +194,7 @@ static void walk(Guest &guest)
 		return guest.say("走累了，歇一会儿再探");
 	walk.steps.value--;
 	walk.walked++;
+	account.today["steps explored"]++;
 	account.exp += exploreExp(account.level);
 	ByteWriter find;
 	int luck = walk.walked == 1 ? 13 : randomBetween(1, 20); // the tutorial waits for a thing at the first step
@@ -206,7 +207,8 @@ static void walk(Guest &guest)
 		account.grant({reward});
 		write(find.i(EXPLORE_OBJECT), reward);
 	} else if (luck == 19) {
-		walk.bully = someoneStrong();
+		if (walk.bully.card == 0)
+			walk.bully = someoneStrong();
 		find.i(EXPLORE_BOSS).i(walk.bully.card).s(nameOf(walk.bully)).i(walk.bully.strength);
 	} else {
 		walk.rival = someoneOnTheWay(guest);
@@ -256,12 +258,12 @@ static void prepare(Guest &guest)
 static void fightBully(Guest &guest, bool shown)
 {
 	Bully &bully = walkOf(guest).bully;
-	if (bully.card == 0)
+	const Bully met = bully;
+	if (met.card == 0)
 		return guest.say("人已经走远了");
-	Fighter enemy = onTheField(guest, bully);
+	Fighter enemy = onTheField(guest, met);
 	Battle battle = fight(lineUp(guest.world, *guest.account), {{enemy}});
-	Rewards worth = worthOf(guest, bully);
-	std::string name = nameOf(bully);
+	Rewards worth = worthOf(guest, met);
 	if (battle.won) {
 		guest.account->grant(worth);
 		bully = {};
@@ -274,7 +276,7 @@ static void fightBully(Guest &guest, bool shown)
 		tellWaves(guest, battle);
 	tellResult(guest, battle.won, worth, "回去喝碗热汤，练练再来", shown);
 	if (shown)
-		tellField(guest, {.map = 50001 + bully.strength, .other = name}, battle);
+		tellField(guest, {.map = 50001 + met.strength, .other = nameOf(met)}, battle);
 }
 
 static void leaveBully(Guest &guest, int)

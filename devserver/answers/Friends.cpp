@@ -161,6 +161,7 @@ static void give(Guest &guest, int, int player)
 		return guest.say("先交个朋友，再送精力");
 	if (givenTo(account, player)++ > 0)
 		return guest.say("今天送过了，明天再来");
+	account.today["energy given"]++;
 	guest.tell(REC_FRIEND, S_UPDATE_GAIN, ByteWriter().i(1).i(player));
 	giveEnergy(guest.world, account.id, player);
 	if (const Person *person = guest.world.person(player)) {
