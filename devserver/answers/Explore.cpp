@@ -1,3 +1,5 @@
+#include "answers/Explore.h"
+
 #include "answers/Answers.h"
 #include "Battle.h"
 #include "Neighbour.h"
@@ -12,25 +14,6 @@
 namespace devserver {
 constexpr int advancePill = 1104001, bronzeTicket = 1101001, levelForAuto = 30;
 
-// Somebody strong who was met on the way. He waits until he is beaten or left, as weak as the last fight has left him.
-struct Bully
-{
-	int card = 0, strength = 0; // 0 to 3
-	int life = 100;				// percent
-
-	KEPT(Bully, card, strength, life)
-};
-
-struct Exploration
-{
-	Meter steps{stepsHeld, stepsHeld, secondsPerStep};
-	Bully bully;
-	int rival = 0; // another player who was met, 0 nobody
-	int walked = 0;
-	std::vector<int> claimed; // numbers of steps whose reward he has
-
-	KEPT(Exploration, steps, bully, rival, walked, claimed)
-};
 static Exploration &walkOf(Guest &guest) { return guest.account->own<Exploration>("exploration"); }
 
 // ---- rewards for walking ----

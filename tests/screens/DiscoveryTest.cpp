@@ -1,5 +1,6 @@
 #include "ScreenTest.h"
 
+#include "answers/Explore.h"
 #include "Game/objs/Player.h"
 #include "Game/UI/MapFight/AutoExplore.h"
 #include "Game/UserOption.h"
@@ -98,12 +99,24 @@ TEST_F(DiscoveryTest, HandsOverWhenItIsStuck)
 	EXPECT_FALSE(GameUIManager::isOpen("UI_discovery"));
 }
 
-TEST_F(DiscoveryTest, StrongOnesWaitUntilTheyAreBeaten)
+TEST_F(DiscoveryTest, LeadsThroughAFightAndBack)
 {
+	change([](devserver::Account &account) {
+		account.own<devserver::Exploration>("exploration").bully = {13104, 0, 1}; // a touch, and she is gone
+	});
 	explore();
 	find({.rewardType = EXPLORE_BOSS, .cardId = 13104, .cardName = "潘珠", .cardLevel = 4});
 	ASSERT_TRUE(until([&] { return shown("recFight") != nullptr; }));
 	shot("explore_boss");
 	tap("recFight");
-	EXPECT_EQ(textOf("text"), "人已经走远了");
+	ASSERT_TRUE(opens("UI_zhandouzhunbei"));
+	EXPECT_EQ(textOf("Label_865"), "1%");
+	shot("explore_prepare");
+	tap("bt_sure");
+	ASSERT_TRUE(opens("FightLayer"));
+	EXPECT_FALSE(GameUIManager::isOpen("UI_zhandouzhunbei"));
+	ASSERT_TRUE(opens("UI_zhandoushengli", 200));
+	play(2);
+	tap("bt_sure");
+	ASSERT_TRUE(until([&] { return GameUIManager::getCurForm()->name == "UI_discovery"; }));
 }
