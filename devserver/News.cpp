@@ -1,5 +1,6 @@
 #include "News.h"
 
+#include "Chapters.h"
 #include "Game/Cons/Levels.h"
 #include "Game/tables/Tables.h"
 #include "message/RedDots.h"
@@ -22,20 +23,31 @@ static int capacityOf(const Account &account, int bag)
 	return 100 + (grown == account.capacity.end() ? 0 : grown->second);
 }
 
-// The values that follow the card's own are those after its next advance.
-static auto writeCard(const Guest &guest)
+static void writeBonds(ByteWriter &out, const Account &owner, const Card &card)
 {
-	return [&guest](ByteWriter &out, const Card &card) {
+	const std::vector<int> &bonds = recordOrEmpty<CardCfg>(card.dataId).jibanid;
+	for (size_t bond = 0; bond < 6; bond++)
+		out.b(card.slot >= 0 && bond < bonds.size() && isTogether(owner, bonds[bond]));
+}
+
+// The values that follow the card's own are those after its next advance.
+static auto writeCard(const Account &owner, const StatsOf &statsOf)
+{
+	return [&owner, statsOf](ByteWriter &out, const Card &card) {
 		Card advanced = card;
 		advanced.advance++;
-		Stats now = guest.world.statsOf(*guest.account, card), next = guest.world.statsOf(*guest.account, advanced);
+		Stats now = statsOf(card), next = statsOf(advanced);
 		out.i(card.guid).i(card.dataId).i(card.costume).i(card.level).h(card.slot).i(now.hp).i(now.att).i(now.def);
-		for (int bond = 0; bond < 6; bond++)
-			out.b(0);
+		writeBonds(out, owner, card);
 		out.h(0).i(partnerPrice(card.level)).i(card.exp).i(card.advance).i(next.hp).i(next.att).i(next.def);
 		for (int art : card.arts)
 			out.i(art);
 	};
+}
+
+static StatsOf strengthIn(const Account &account)
+{
+	return [&account](const Card &card) { return strengthOf(account, card).stats; };
 }
 
 // Which pieces of the gear's set its wearer has on, in the set's order.
@@ -53,14 +65,14 @@ static std::array<bool, 4> wornOfSet(const Account &account, const Gear &gear)
 }
 
 // All three values travel, in the order of the gear's table: the client reads their growth beside them.
-static auto writeGear(const Guest &guest)
+static auto writeGear(const Account &owner)
 {
-	return [&guest](ByteWriter &out, const Gear &gear) {
-		Stats adds = guest.world.statsOf(gear);
+	return [&owner](ByteWriter &out, const Gear &gear) {
+		Stats adds = strengthOf(gear);
 		out.i(gear.dataId).i(gear.guid).i(gear.level).i(gear.ownerSlot);
 		out.i(gearPrice(gear.level, recordOrEmpty<GearCfg>(gear.dataId).quality));
 		out.i(3).i(1).i(adds.hp).i(2).i(adds.att).i(3).i(adds.def);
-		for (bool worn : wornOfSet(*guest.account, gear))
+		for (bool worn : wornOfSet(owner, gear))
 			out.b(worn);
 	};
 }
@@ -172,7 +184,7 @@ static void tellPieces(Guest &guest, int bag)
 static void tellCards(Guest &guest)
 {
 	const Account &account = *guest.account;
-	Changes changes = changesIn(account.cards, guest.account->told.things[CardBag], writeCard(guest));
+	Changes changes = changesIn(account.cards, guest.account->told.things[CardBag], writeCard(account, strengthIn(account)));
 	if (changes.count > 0) {
 		ByteWriter body;
 		body.i(changes.count).bytes += changes.records;
@@ -200,10 +212,8 @@ static int powerOf(const Guest &guest)
 {
 	int power = 0;
 	for (const Card &card : guest.account->cards)
-		if (card.slot >= 0 && card.slot < 6) {
-			Stats stats = guest.world.statsOf(*guest.account, card);
-			power += stats.hp / 5 + stats.att + stats.def;
-		}
+		if (card.slot >= 0 && card.slot < 6)
+			power += strengthOf(*guest.account, card).power();
 	return power;
 }
 
@@ -267,6 +277,7 @@ static void tellLevels(Guest &guest, int gained)
 	summary.i(10).i(gained).i(gifts[1].count).i(placesOpen(account.level)).i(gifts[2].count);
 	summary.i(opens(snatching)).i(opens(arena)).i(account.energy.max).i(account.energy.max).i(10).i(10);
 	guest.tell(REC_PLAYER, S_PLAYER_UPDATALEVEL, summary);
+	openChapters(guest);
 }
 
 // Only those that were lit or put out since: the client puts some out by itself when the player has looked.
@@ -298,7 +309,7 @@ void devserver::tellChanges(Guest &guest)
 	tellValue(guest, REC_PLAYER, S_PLAYER_FIGHTINDEXINFO, order);
 
 	tellBag(guest, ItemBag, account.items, writeStack);
-	tellBag(guest, GearBag, account.gears, writeGear(guest));
+	tellBag(guest, GearBag, account.gears, writeGear(account));
 	tellBag(guest, TreasureBag, account.treasures, writeTreasure);
 	tellBag(guest, JewelBag, account.jewels, writeJewel);
 	for (int bag : {SoulStoneBag, GearPieceBag, TreasurePieceBag})
@@ -336,7 +347,7 @@ void devserver::tellEverything(Guest &guest)
 			record.clear();
 	account.told.things.erase(CardBag);
 	ByteWriter cards, progress;
-	Changes all = changesIn(account.cards, account.told.things[CardBag], writeCard(guest));
+	Changes all = changesIn(account.cards, account.told.things[CardBag], writeCard(account, strengthIn(account)));
 	cards.i(all.count).bytes += all.records;
 	guest.tell(REC_PLAYER, S_PLAYER_ALLCARDINFO, cards);
 	tellChanges(guest);
@@ -356,6 +367,24 @@ void devserver::tellEverything(Guest &guest)
 	guest.tell(REC_UI, S_MSG_CHATSYSTEM_NEW, ByteWriter().i(1).s("码头风大，提灯的朋友请走里侧。"));
 	for (auto tell : toldAtLogin())
 		tell(guest);
+}
+
+void devserver::tellLineUp(Guest &guest, const Account &owner, const StatsOf &statsOf)
+{
+	auto worn = [](const auto &things) {
+		auto those = things;
+		std::erase_if(those, [](const auto &thing) { return thing.ownerSlot < 0; });
+		return those;
+	};
+	std::vector<Card> team = owner.cards;
+	std::erase_if(team, [](const Card &card) { return card.slot < 0; });
+	ByteWriter body;
+	writeList(body, team, writeCard(owner, statsOf));
+	writeList(body, worn(owner.gears), writeGear(owner));
+	writeList(body, worn(owner.treasures), writeTreasure);
+	writeList(body, worn(owner.jewels), writeJewel);
+	writeList(body, owner.order, [](ByteWriter &out, int guid) { out.i(guid); });
+	guest.tell(REC_PLAYER, S_PLAYER_VIEW_DATA, body);
 }
 
 void devserver::tellNotices(Guest &guest)

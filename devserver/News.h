@@ -26,6 +26,10 @@ void tellChanges(Guest &guest);
 // How a reward, a price or a drop travels.
 ByteWriter &write(ByteWriter &out, const Reward &reward);
 
+// Shows a player's team to another one, with all that it wears; what its cards can do is told for each.
+using StatsOf = std::function<Stats(const Card &card)>;
+void tellLineUp(Guest &guest, const Account &owner, const StatsOf &statsOf);
+
 void tellLogin(Guest &guest);
 void tellEverything(Guest &guest);
 

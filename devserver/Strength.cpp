@@ -119,16 +119,20 @@ static void addJewellery(Strength &strength, const Account &account, const Card 
 
 // ---- a partner ----
 
-// Bonds count when everybody whom they name fights or cheers.
+bool devserver::isTogether(const Account &account, int bond)
+{
+	const TogetherCfg *record = getTogetherCfg(bond);
+	return record && std::ranges::all_of(record->ids, [&](int id) {
+			   return std::ranges::any_of(account.cards,
+										  [=](const Card &each) { return each.dataId == id && each.slot >= 0; });
+		   });
+}
+
 static void addBonds(Strength &strength, const Account &account, const CardCfg &card)
 {
-	auto isThere = [&](int id) {
-		return std::ranges::any_of(account.cards,
-								   [=](const Card &each) { return each.dataId == id && each.slot >= 0; });
-	};
-	for (int id : card.jibanid)
-		if (const TogetherCfg *bond = getTogetherCfg(id); bond && std::ranges::all_of(bond->ids, isThere))
-			strength.add(bond->dsc);
+	for (int bond : card.jibanid)
+		if (isTogether(account, bond))
+			strength.add(getTogetherCfg(bond)->dsc);
 }
 
 Strength devserver::strengthOf(const Account &account, const Card &card)

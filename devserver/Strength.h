@@ -50,6 +50,9 @@ struct Strength
 	void add(const std::string &text);
 };
 
+// A bond counts when everybody whom it names fights or cheers.
+bool isTogether(const Account &account, int bond);
+
 // What a piece of gear adds.
 Stats strengthOf(const Gear &gear);
 

@@ -1,7 +1,5 @@
 #include "World.h"
 
-#include "Strength.h"
-
 #include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Json.h"
@@ -142,13 +140,6 @@ std::string World::freeRoleName() const
 			name += std::to_string(randomBetween(1, 9999));
 	} while (roleExists(name));
 	return name;
-}
-
-Stats World::statsOf(const Gear &gear) const { return devserver::strengthOf(gear); }
-
-Stats World::statsOf(const Account &account, const Card &card) const
-{
-	return devserver::strengthOf(account, card).stats;
 }
 
 const std::vector<int> &World::stages(int chapter) const

@@ -46,10 +46,6 @@ public:
 	bool roleExists(const std::string &role) const;
 	std::string freeRoleName() const;
 
-	// What a piece of gear adds, and what a card can do with all that it wears.
-	Stats statsOf(const Gear &gear) const;
-	Stats statsOf(const Account &account, const Card &card) const;
-
 	// The leader of each stage of a chapter, first stage first; none for a chapter that doesn't exist. The elite
 	// chapters have the same stages as the story's.
 	const std::vector<int> &stages(int chapter) const;

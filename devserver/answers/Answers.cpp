@@ -1,5 +1,4 @@
 #include "answers/Answers.h"
-#include "Progress.h"
 
 #include "Game/Cons/Words.h"
 #include "platform/base/Log.h"
@@ -40,7 +39,7 @@ void devserver::answer(Guest &guest, const Message &request)
 	if (!guest.account || guest.account->roleName.empty())
 		return;
 	bool answered = guest.told > told;
-	tellProgress(guest);
+	tellChanges(guest);
 	if (!answered) // an empty change of the team ends the client's waiting
 		guest.tell(REC_PLAYER, S_PLAYER_UPDATE_TEAM, ByteWriter().i(0));
 }

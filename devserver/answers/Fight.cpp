@@ -1,7 +1,7 @@
 #include "answers/Answers.h"
 #include "Battle.h"
+#include "Chapters.h"
 #include "Families.h"
-#include "Progress.h"
 
 #include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"

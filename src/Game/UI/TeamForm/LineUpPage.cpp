@@ -6,6 +6,7 @@
 #include "Game/UI/Art/IconItem.h"
 #include "Game/UI/TeamForm/CardFacts.h"
 #include "platform/scene/Stage.h"
+#include "platform/widget/Button.h"
 #include "platform/widget/Lookup.h"
 #include "platform/widget/MyGui.h"
 
@@ -35,7 +36,8 @@ void blink(Widget &sign, bool on)
 
 // ---- the boards of a page ----
 
-LineUpPage::LineUpPage(const Player &owner, int slot) : Panel(VogGetWinSize()), owner(owner), slot(slot)
+LineUpPage::LineUpPage(const Player &owner, int slot)
+	: Panel(VogGetWinSize()), owner(owner), slot(slot), isMine(&owner == &player())
 {
 	name = "page" + std::to_string(slot);
 }
@@ -86,6 +88,8 @@ void LineUpPage::build()
 	board->at = infoCorner;
 	add(board);
 	info = board.get();
+	for (const char *key : {"oneKey", "btn_fashuin"})
+		::setVisible(*this, key, isMine);
 
 	wearJewels(false);
 	showCard();
@@ -98,6 +102,15 @@ void LineUpPage::wearJewels(bool yes)
 	jewels->visible = yes;
 	for (const char *part : {"equip_Head", "equip_Body", "equip_Weapon", "equip_Hands", "equip_Food", "equip_Deco"})
 		::setVisible(*this, part, !yes);
+
+	// The key offers what isn't shown.
+	const std::string jewelKey = "UIRes/UIProject/UI_res/UI_button_spc/btn_jewel", gearKey = "UI_mainmenu/mainUI_Btn_108";
+	auto &key = ::widget<Button>(*this, "btn_mark");
+	if (yes)
+		key.setPictures(gearKey + ".png", gearKey + "pressed.png");
+	else
+		key.setPictures(jewelKey + ".png", jewelKey + "_press.png");
+	key.setText(yes ? "装备" : "宝石");
 }
 
 // ---- the partner ----
@@ -106,15 +119,16 @@ void LineUpPage::showCard()
 {
 	auto card = owner.getCardByPos(slot);
 	info->visible = figure->visible = card != nullptr;
-	blink(widget(*this, "prompt"), !card);
+	blink(widget(*this, "prompt"), isMine && !card);
 	if (!card)
 		return;
 	showFigure(*card);
 	::setPicture(*info, "soldierMark", gradeLetter(*card));
 	showCardName(*info, *card);
-	::setText(*info, "soldierLevel", "等级：" + std::to_string(card->m_level) + "/" + std::to_string(owner.m_level));
+	std::string most = isMine ? "/" + std::to_string(owner.m_level) : "";
+	::setText(*info, "soldierLevel", "等级：" + std::to_string(card->m_level) + most);
 	showCardStats(*info, *card);
-	::setVisible(*info, "tishiText", slot > 0);
+	::setVisible(*info, "tishiText", isMine && slot > 0);
 
 	const auto &bonds = card->m_data->jiban;
 	for (size_t i = 0; i < card->m_cooperation.size(); i++) {
@@ -150,7 +164,7 @@ void LineUpPage::showGearAt(int place)
 	auto equip = std::dynamic_pointer_cast<Equip>(item);
 	auto treasure = std::dynamic_pointer_cast<Treasure>(item);
 
-	blink(widget(*this, "addMark" + number), !item);
+	blink(widget(*this, "addMark" + number), isMine && !item);
 	::setVisible(*this, "level" + number, item != nullptr);
 	if (item) {
 		IconItem(item).ResetWidget(picture);
@@ -180,12 +194,12 @@ void LineUpPage::showJewels()
 void LineUpPage::showJewelAt(int place)
 {
 	int openLevel = openJewelLevel[size_t(place)];
-	bool open = owner.m_level >= openLevel;
+	bool open = !isMine || owner.m_level >= openLevel;
 	auto jewel = open ? jewelAt(owner, slot, place) : nullptr;
 	Widget &setting = widget(*this, "jewel_" + std::to_string(place));
 	Widget &picture = widget(setting, "jewel_item" + std::to_string(place));
 
-	blink(widget(setting, "add"), open && !jewel);
+	blink(widget(setting, "add"), isMine && open && !jewel);
 	::setText(setting, "level", jewel ? std::to_string(jewel->m_data->level) : "");
 	::setText(setting, "text", open ? "" : std::to_string(openLevel) + "级\n开启");
 	::setText(setting, "name", "");

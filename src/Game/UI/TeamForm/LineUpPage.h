@@ -4,7 +4,8 @@
 #include "platform/widget/Panel.h"
 
 // One page of a line-up: the partner at a place, what is worn there and his values. Gear, treasures and jewels belong
-// to the place: they stay when another partner takes it. The screen says what taps do.
+// to the place: they stay when another partner takes it. The screen says what taps do; on somebody else's line-up
+// nothing asks for one.
 class LineUpPage : public Panel
 {
 public:
@@ -21,6 +22,7 @@ public:
 
 	const Player &owner;
 	const int slot;
+	const bool isMine;
 
 private:
 	Widget &addBoard(const char *layout);

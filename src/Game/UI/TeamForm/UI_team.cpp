@@ -10,7 +10,6 @@
 #include "message/Changes.h"
 #include "message/Request.h"
 #include "platform/scene/Stage.h"
-#include "platform/widget/Button.h"
 #include "sdk/Tracking.h"
 
 void UI_team::create()
@@ -110,7 +109,7 @@ void UI_team::wirePage(LineUpPage &page)
 		::onTap(page, "equip" + std::to_string(place), [=] { tapGear(slot, place); });
 		::onTap(page, "jewel_item" + std::to_string(place), [=] { tapJewel(slot, place); });
 	}
-	showMode(page);
+	page.wearJewels(!isShowEquip);
 }
 
 void UI_team::oneKey(int slot) const
@@ -160,19 +159,7 @@ void UI_team::changeEquipJewel()
 	for (const char *part : {"night", "stars"})
 		setVisible(part, !isShowEquip);
 	setVisible("day", isShowEquip);
-	forBuiltPages([this](LineUpPage &page) { showMode(page); });
-}
-
-void UI_team::showMode(LineUpPage &page) const
-{
-	const std::string jewels = "UIRes/UIProject/UI_res/UI_button_spc/btn_jewel", gear = "UI_mainmenu/mainUI_Btn_108";
-	page.wearJewels(!isShowEquip);
-	auto &mode = ::widget<Button>(page, "btn_mark");
-	if (isShowEquip)
-		mode.setPictures(jewels + ".png", jewels + "_press.png");
-	else
-		mode.setPictures(gear + ".png", gear + "pressed.png");
-	mode.setText(isShowEquip ? "宝石" : "装备");
+	forBuiltPages([this](LineUpPage &page) { page.wearJewels(!isShowEquip); });
 }
 
 // ---- what the server tells ----

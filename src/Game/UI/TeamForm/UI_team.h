@@ -25,7 +25,6 @@ private:
 
 	void setShowIndex(int index);
 	void changeEquipJewel();
-	void showMode(LineUpPage &page) const;
 	void oneKey(int slot) const;
 
 	void updateCards();

@@ -1,12 +1,9 @@
 #include "Game/UI/TeamForm/UI_team_formChange.h"
 
 #include "Game/objs/Player.h"
-#include "Game/UI/Art/CardArt.h"
-#include "Game/UI/Art/IconItem.h"
 #include "Game/UI/GameUIManager.h"
-#include "Game/UI/TeamForm/CardFacts.h"
+#include "Game/UI/TeamForm/BattleOrder.h"
 #include "platform/scene/Stage.h"
-#include "platform/widget/MyGui.h"
 #include "sdk/Tracking.h"
 
 void UI_team_formChange::create()
@@ -37,25 +34,12 @@ void UI_team_formChange::free()
 
 // ---- the partners ----
 
-// A partner stands a little higher than his board, whose lower edge tells who he is.
-Point UI_team_formChange::placeOn(int position)
-{
-	constexpr float higher = 28;
-	Rect place = board(position).box();
-	return {place.x + place.width / 2, place.y + place.height / 2 + higher};
-}
-
 void UI_team_formChange::addPartner(int position)
 {
-	auto card = player().getFightingCard(position);
-	if (card) {
-		auto item = MyGui::createGui("ui_team_cardItem");
+	if (auto card = player().getFightingCard(position)) {
+		auto item = standingPartner(*card);
 		item->name = "moveCard" + std::to_string(position + 1);
-		item->anchor = {0.5f, 0.5f};
-		item->at = placeOn(position);
-		::setPicture(*item, "cardImage", cardFrame(*card));
-		showCardArt(::widget(*item, "cardImage"), *card, {.scale = 0.5f, .feet = {0, -60}, .badge = false});
-		showRole(::widget(*item, "cardType"), *card);
+		item->at = standOn(board(position));
 		widget("teamFormation").add(item, 1);
 		order[size_t(position)] = {card->m_guid, item.get()};
 	}
@@ -65,16 +49,7 @@ void UI_team_formChange::addPartner(int position)
 void UI_team_formChange::showLabels(int position, bool shown)
 {
 	auto card = player().getCardById(order[size_t(position)].guid);
-	for (const char *label : {"level", "name"})
-		::setVisible(board(position), label, shown && card);
-	if (!card)
-		return;
-	::setText(board(position), "level", "LV." + std::to_string(card->m_level));
-	Markup name;
-	name.color(qualityColor(card->getQuality())).plain(card->getName());
-	if (card->m_addLevel > 0)
-		name.color(rgb(0x00ff00)).plain(" +" + std::to_string(card->m_addLevel));
-	::widget(board(position), "name").setMarkup(name);
+	nameStand(board(position), shown ? card.get() : nullptr);
 }
 
 // ---- dragging ----
@@ -112,9 +87,9 @@ void UI_team_formChange::exchange(int from, int to)
 	constexpr float seconds = 0.2f;
 	stage().touches.setEnabled(drags, false);
 	Partner &going = order[size_t(from)], &other = order[size_t(to)];
-	going.item->run(sequence(moveTo(seconds, placeOn(to)), call([this] { stage().touches.setEnabled(drags, true); })));
+	going.item->run(sequence(moveTo(seconds, standOn(board(to))), call([this] { stage().touches.setEnabled(drags, true); })));
 	if (from != to && other.item)
-		other.item->run(moveTo(seconds, placeOn(from)));
+		other.item->run(moveTo(seconds, standOn(board(from))));
 	std::swap(going, other);
 	showLabels(from, true);
 	showLabels(to, true);

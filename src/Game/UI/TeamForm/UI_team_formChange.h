@@ -20,7 +20,6 @@ private:
 	void addPartner(int position);
 	void showLabels(int position, bool shown);
 	Widget &board(int position) { return widget("cardBoard" + std::to_string(position + 1)); }
-	Point placeOn(int position);
 
 	bool pick(Point where);
 	void drop(std::optional<Point> where);
