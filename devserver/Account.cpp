@@ -80,6 +80,8 @@ void Account::begin(const std::string &role, int partner)
 	give(1002002, 5);
 	give(1003001, 10);
 	give(1104001, 10);
+	for (int fragment : {3301011, 3301012, 3301013}) // one is missing from the first amulet
+		grant({{PieceReward, fragment, 1}});
 	progress[70000][0] = Appeared;
 }
 

@@ -1,0 +1,294 @@
+#include "answers/Answers.h"
+#include "answers/Mail.h"
+#include "Duel.h"
+#include "Families.h"
+#include "Neighbour.h"
+
+#include "Game/Cons/RankReward.h"
+#include "platform/base/Clock.h"
+#include "platform/base/Random.h"
+
+#include <algorithm>
+
+using namespace devserver;
+
+// ---- the ladder ----
+
+struct LuckyPlayer
+{
+	int rank = 0, player = 0, gold = 0;
+
+	KEPT(LuckyPlayer, rank, player, gold)
+};
+
+// Everybody by his rank, the first one first. At midnight it is paid by rank and the people find their places anew.
+struct Ladder
+{
+	std::vector<int> ranking;
+	int64_t day = 0;
+	std::vector<int> lucky;			  // the ranks that bring gold tonight
+	std::vector<LuckyPlayer> winners; // of last night
+
+	KEPT(Ladder, ranking, day, lucky, winners)
+};
+
+// What the arena keeps for a player.
+struct ArenaGuest
+{
+	std::vector<int> rivals;		   // as they were shown to him last
+	int silver = 0, honour = 0, gold = 0; // that he hasn't fetched yet
+
+	KEPT(ArenaGuest, rivals, silver, honour, gold)
+};
+
+static ArenaGuest &guestOf(Account &account) { return account.own<ArenaGuest>("arena"); }
+
+static int rankOf(const Ladder &ladder, int player)
+{
+	return int(std::ranges::find(ladder.ranking, player) - ladder.ranking.begin()) + 1;
+}
+
+static int goldOfLuck(size_t place) { return place < 3 ? 50 : 25; }
+
+static void payOut(World &world, Ladder &ladder)
+{
+	ladder.winners.clear();
+	for (size_t place = 0; place < ladder.lucky.size(); place++)
+		if (int rank = ladder.lucky[place]; rank <= int(ladder.ranking.size()))
+			ladder.winners.push_back({rank, ladder.ranking[size_t(rank) - 1], goldOfLuck(place)});
+	for (const auto &[name, account] : world.accounts) {
+		int rank = rankOf(ladder, account->id);
+		if (rank > int(ladder.ranking.size()))
+			continue;
+		ArenaGuest &guest = guestOf(*account);
+		auto [honour, silver] = getRandReward(rank);
+		guest.honour += honour;
+		guest.silver += silver;
+		for (const LuckyPlayer &winner : ladder.winners)
+			guest.gold += winner.player == account->id ? winner.gold : 0;
+		sendMail(world, account->id, {.occasion = "arena_pay", .words = {{"rank", std::to_string(rank)}}});
+	}
+}
+
+static void drawLuck(Ladder &ladder)
+{
+	constexpr size_t ranks = 10;
+	std::set<int> drawn;
+	ladder.lucky.clear();
+	while (ladder.lucky.size() < std::min(ranks, ladder.ranking.size()))
+		if (int rank = randomBetween(1, int(ladder.ranking.size())); drawn.insert(rank).second)
+			ladder.lucky.push_back(rank);
+}
+
+// The people stand by their power. Those who are clearly stronger than the player before them pass him, one a night.
+static void findPlaces(World &world, Ladder &ladder)
+{
+	std::vector<Person> people = world.people();
+	std::ranges::stable_sort(people, std::greater(), &Person::power);
+	auto next = people.begin();
+	std::vector<int> &ranking = ladder.ranking;
+	for (int &player : ranking)
+		if (world.person(player))
+			player = (next++)->id;
+	for (size_t place = 1; place < ranking.size(); place++) {
+		int before = ranking[place - 1];
+		const Person *behind = world.person(ranking[place]);
+		auto player = world.person(before) ? std::nullopt : neighbour(world, before);
+		if (!behind || !player || behind->power * 10 < player->power * 11)
+			continue;
+		std::swap(ranking[place - 1], ranking[place]);
+		sendMail(world, before,
+				 {.mode = MAIL_DEAL_GO_MATCH,
+				  .occasion = "lost",
+				  .words = {{"who", behind->name}, {"rank", std::to_string(place + 1)}},
+				  .from = behind->id});
+		place++;
+	}
+}
+
+static Ladder &ladderOf(World &world)
+{
+	Ladder &ladder = world.own<Ladder>("ladder");
+	int64_t today = Clock::localDay();
+	if (ladder.day == today)
+		return ladder;
+	if (ladder.ranking.empty())
+		for (const Person &person : world.people())
+			ladder.ranking.push_back(person.id);
+	if (ladder.day > 0)
+		payOut(world, ladder);
+	ladder.day = today;
+	findPlaces(world, ladder);
+	drawLuck(ladder);
+	return ladder;
+}
+static const EverySecond midnight{[](World &world) { ladderOf(world); }};
+
+// ---- what a player sees of it ----
+
+static void writePlayer(ByteWriter &out, World &world, int player, int rank)
+{
+	Neighbour seen = neighbour(world, player).value_or(Neighbour());
+	out.i(player).s(seen.name).s(familyNameOf(world, player)).i(seen.level).i(seen.power).i(rank);
+	write(out, seen.team);
+}
+
+static void tellLadder(Guest &guest)
+{
+	constexpr int above = 6, below = 3;
+	Ladder &ladder = ladderOf(guest.world);
+	int rank = rankOf(ladder, guest.account->id), first = std::max(1, rank - above);
+	int last = std::min(int(ladder.ranking.size()), rank + below);
+	std::vector<int> &rivals = guestOf(*guest.account).rivals;
+	rivals.assign(ladder.ranking.begin() + first - 1, ladder.ranking.begin() + last);
+	ByteWriter body;
+	body.i(Clock::nextMidnight()).i(rank).i(std::ssize(rivals));
+	for (int player : rivals)
+		writePlayer(body, guest.world, player, first++);
+	guest.tell(REC_ARENA, S_ARENA_SEND_DATA, body);
+}
+
+// Whoever comes for the first time stands last.
+static void enter(Guest &guest)
+{
+	Account &account = *guest.account;
+	Ladder &ladder = ladderOf(guest.world);
+	if (rankOf(ladder, account.id) > int(ladder.ranking.size()))
+		ladder.ranking.push_back(account.id);
+	tellLadder(guest);
+
+	ArenaGuest &pay = guestOf(account);
+	Rewards rewards = {{Silver, 0, pay.silver}, {Honour, 0, pay.honour}, {Gold, 0, pay.gold}};
+	std::erase_if(rewards, [](const Reward &reward) { return reward.count == 0; });
+	if (rewards.empty())
+		return;
+	pay.silver = pay.honour = pay.gold = 0;
+	account.grant(rewards);
+	tellRewards(guest, "擂台发赏", "桩师傅替您看着的：", rewards);
+}
+
+static void showTopTen(Guest &guest)
+{
+	Ladder &ladder = ladderOf(guest.world);
+	int most = std::min(10, int(ladder.ranking.size()));
+	ByteWriter body;
+	body.i(rankOf(ladder, guest.account->id)).i(most);
+	for (int rank = 1; rank <= most; rank++)
+		writePlayer(body, guest.world, ladder.ranking[size_t(rank) - 1], rank);
+	guest.tell(REC_ARENA, S_ARENA_TOP10, body);
+}
+
+static void showLuck(Guest &guest)
+{
+	const Ladder &ladder = ladderOf(guest.world);
+	ByteWriter body;
+	body.i(std::ssize(ladder.winners));
+	for (const LuckyPlayer &winner : ladder.winners)
+		body.i(winner.rank).s(nameOf(guest.world, winner.player)).i(winner.gold);
+	body.i(std::ssize(ladder.lucky));
+	for (int rank : ladder.lucky)
+		body.i(rank);
+	guest.tell(REC_ARENA, S_ARENA_LUCK_LIST, body);
+}
+
+// ---- challenges ----
+
+// A victory over somebody above takes his rank. A defeat costs nothing.
+static void challenge(Guest &guest, int index)
+{
+	Account &account = *guest.account;
+	Ladder &ladder = ladderOf(guest.world);
+	const std::vector<int> &rivals = guestOf(account).rivals;
+	int other = index >= 0 && index < int(rivals.size()) ? rivals[size_t(index)] : account.id;
+	auto rival = other == account.id ? std::nullopt : devserver::rival(guest.world, other);
+	if (!rival)
+		return guest.say("这位今天不上擂台");
+	const Price energy = {{Energy, 0, energyPerRival}};
+	if (!guest.pay(energy))
+		return;
+	Battle battle = fight(lineUp(guest.world, account), {rival->side});
+	if (!battle.won)
+		account.grant(energy);
+	account.today["rivals challenged"]++;
+	tellDuel(guest, battle, *rival,
+			 {.kind = DuelKind::arena,
+			  .gains = {{Silver, 0, rivalSilver(account.level)},
+						{Experience, 0, rivalExp(account.level)},
+						{Honour, 0, arenaHonour}}});
+	int mine = rankOf(ladder, account.id), his = rankOf(ladder, other);
+	if (!battle.won || his > mine)
+		return;
+	std::swap(ladder.ranking[size_t(mine) - 1], ladder.ranking[size_t(his) - 1]);
+	tellLadder(guest);
+	sendMail(guest.world, other,
+			 {.mode = MAIL_DEAL_GO_MATCH,
+			  .occasion = "lost",
+			  .words = {{"who", account.roleName}, {"rank", std::to_string(mine)}},
+			  .from = account.id});
+}
+
+// ---- what honour buys ----
+
+struct Good
+{
+	Reward reward;
+	int worth, perDay;
+};
+
+static const std::vector<Good> &goods()
+{
+	static const std::vector<Good> all = {
+		{{ItemReward, 1104001, 1}, 1, 20}, // pills to advance
+		{{ItemReward, 1105001, 1}, 1, 10}, // essences
+		{{ItemReward, 1105002, 1}, 1, 10},
+		{{ItemReward, 1108001, 1}, 1, 10},	// ore
+		{{ItemReward, 1110005, 1}, 2, 5},	// training books
+		{{ItemReward, 1101001, 1}, 15, 1},	// a bronze scroll
+		{{ItemReward, 1102001, 1}, 10, 1},	// new goods at the merchant's
+		{{PieceReward, 3302011, 1}, 20, 1}, // pieces of an amulet and a ring
+		{{PieceReward, 3312011, 1}, 20, 1},
+	};
+	return all;
+}
+
+constexpr int honourPerWorth = 20;
+
+static int &boughtToday(Account &account, size_t good) { return account.today["honour good " + std::to_string(good)]; }
+
+static void showGoods(Guest &guest)
+{
+	Account &account = *guest.account;
+	ByteWriter body;
+	body.i(std::ssize(goods()));
+	for (size_t k = 0; k < goods().size(); k++) {
+		const auto &[reward, worth, perDay] = goods()[k];
+		int left = perDay - boughtToday(account, k);
+		body.i(int(k) + 1);
+		write(body, reward).i(worth * honourPerWorth).i(left).i(account.held(reward.kind, reward.id));
+		body.s("今日可兑换" + std::to_string(left));
+	}
+	guest.tell(REC_ARENA, S_ARENA_SHOP_UI, body);
+}
+
+static void buy(Guest &guest, int id, int count)
+{
+	Account &account = *guest.account;
+	size_t place = size_t(id) - 1;
+	if (id < 1 || place >= goods().size() || count < 1)
+		return guest.say("没有这件东西");
+	const auto &[reward, worth, perDay] = goods()[place];
+	if (count > perDay - boughtToday(account, place))
+		return guest.say("今天兑换次数已经用完了");
+	if (!guest.pay({{Honour, 0, worth * honourPerWorth * count}}))
+		return;
+	boughtToday(account, place) += count;
+	account.grant({{reward.kind, reward.id, reward.count * count}});
+	guest.say("兑换成功");
+	showGoods(guest);
+}
+
+static const Answers arena = {
+	{SEND_ARENA, C_ARENA_REQ_DATA, enter},		{SEND_ARENA, C_ARENA_TOP10, showTopTen},
+	{SEND_ARENA, C_ARENA_LUCK_LIST, showLuck},	{SEND_ARENA, C_ARENA_CHALLENGE, challenge},
+	{SEND_ARENA, C_ARENA_SHOP_UI, showGoods},	{SEND_ARENA, C_ARENA_SHOP_BUY, buy},
+};
