@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Game/UI/BaseForm.h"
+#include "Game/UI/Boards/UnfoldingBoard.h"
 
 // What the gift menu is opened with.
 struct SubMenu
@@ -12,16 +12,13 @@ struct SubMenu
 };
 
 // A few entries that unfold from the key that was tapped.
-class UI_subMenu : public BaseForm
+class UI_subMenu : public UnfoldingBoard
 {
 public:
 	void create() override;
 
 private:
-	void unfold(Widget &key);
-	void fold();
 	void addEntries();
 
 	Widget *menu = nullptr;
-	bool folding = false;
 };
