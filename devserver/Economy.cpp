@@ -136,4 +136,5 @@ int bossSilver(int playerLevel) { return silverAt(playerLevel) * 5 / 4; }
 int peakExp(int playerLevel) { return expAt(playerLevel) / 5; }
 int towerSilver(int floor) { return silverAt(36 + floor) / 6; }
 int damageForEgg(int egg) { return 5000 * egg * egg; }
+double stallSilver(int grade, int power) { return double(stallSign(grade)) * power / 10000; }
 }

@@ -147,6 +147,13 @@ int peakExp(int playerLevel);
 int towerSilver(int floor);
 int damageForEgg(int egg); // the jewel dungeon's, from 1
 
+// The market: what a stall of a grade from 1 to 6 has on its sign, and what an hour there pays.
+constexpr int stallSign(int grade) { return 45 * (7 - grade); }
+double stallSilver(int grade, int power);
+constexpr int levelForStalls = 45, staminaForStall = 5, goldForGolden = 50, goldAtNight = 20;
+constexpr int goldToExtend[] = {10, 20}; // each time for as long again
+constexpr int booksForStall = 10;
+
 // Families: what a fight in their dungeon pays, and what it costs and brings to worship somebody.
 constexpr int familyFightsPerDay = 2, familyFightRounds = 10, dungeonsWake = 8; // that hour
 constexpr int familyShare = 50, familyLastBlow = 100;

@@ -107,16 +107,6 @@ void devserver::beginChapter(World &world, Family &family, int chapter, int play
 				 (again ? chapterName(chapter) + "从头再来。" : "今天开张的是" + chapterName(chapter) + "。"));
 }
 
-static std::string timeNow()
-{
-	std::time_t now = Clock::wallSeconds();
-	std::tm parts{};
-	localtime_r(&now, &parts);
-	char text[32];
-	std::strftime(text, sizeof text, "%Y-%m-%d %H:%M:%S", &parts);
-	return text;
-}
-
 // Everybody who fought in a chapter has his part of its end, the best three a larger one.
 static void share(World &world, const Family::Chapter &chapter)
 {
@@ -146,7 +136,7 @@ bool devserver::strikeStage(World &world, Family &family, int id, int stage, int
 		return false;
 	if (std::ranges::all_of(chapter.life, [](int left) { return left == 0; })) {
 		chapter.killer = player;
-		chapter.killTime = timeNow();
+		chapter.killTime = dateText(Clock::wallSeconds());
 		family.write(chapterName(id) + "打通了，最后一下是" + logName(world, player) + "打的。");
 		share(world, chapter);
 		for (auto &[reader, guest] : world.online)

@@ -8,6 +8,8 @@
 
 #include <algorithm>
 
+#include <ctime>
+
 using namespace devserver;
 
 static void writeList(ByteWriter &out, const auto &entries, auto writeOne)
@@ -427,4 +429,14 @@ ByteWriter &devserver::write(ByteWriter &out, const Rewards &rewards)
 {
 	writeList(out, rewards, [](ByteWriter &body, const Reward &reward) { write(body, reward); });
 	return out;
+}
+
+std::string devserver::dateText(int64_t seconds)
+{
+	std::time_t time = seconds;
+	std::tm parts{};
+	localtime_r(&time, &parts);
+	char text[32];
+	std::strftime(text, sizeof text, "%Y-%m-%d %H:%M:%S", &parts);
+	return text;
 }

@@ -54,4 +54,7 @@ ByteWriter &write(ByteWriter &out, const Rewards &rewards);
 
 void tellStage(Guest &guest, const Stage &stage, StageState state);
 void tellRewards(Guest &guest, const std::string &title, const std::string &message, const Rewards &rewards);
+
+// How a moment is written: "2026-12-22 21:40:07".
+std::string dateText(int64_t seconds);
 }

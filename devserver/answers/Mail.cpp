@@ -8,8 +8,6 @@
 #include "platform/base/Random.h"
 #include "platform/base/Text.h"
 
-#include <ctime>
-
 using namespace devserver;
 
 struct Mail : MailRecord
@@ -122,16 +120,6 @@ bool devserver::answerMail(Guest &guest, int id, int from, const Letter &outcome
 
 // ---- reading ----
 
-static std::string timeOf(int64_t seconds)
-{
-	std::time_t time = seconds;
-	std::tm parts{};
-	localtime_r(&time, &parts);
-	char text[32];
-	std::strftime(text, sizeof text, "%Y-%m-%d %H:%M:%S", &parts);
-	return text;
-}
-
 // Sends a page of a list: what lies behind the mail of that number, or its beginning.
 static void tellPage(Guest &guest, int command, int type, int behind)
 {
@@ -147,7 +135,7 @@ static void tellPage(Guest &guest, int command, int type, int behind)
 			break;
 		}
 		count++;
-		records.i(mail.id).i(mail.sendId).s(timeOf(mail.sent)).s(mail.title).s(mail.text).i(mail.type).i(mail.mode);
+		records.i(mail.id).i(mail.sendId).s(dateText(mail.sent)).s(mail.title).s(mail.text).i(mail.type).i(mail.mode);
 		records.i(mail.battleId).i(mail.area_id).i(mail.street_id).i(mail.beach_id).i(mail.player_id);
 	}
 	guest.account->dots.erase(RD_MAIL);
