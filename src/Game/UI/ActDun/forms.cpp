@@ -1,8 +1,15 @@
 #include "Game/UI/forms.h"
 
-#include "Game/UI/BaseForm.h"
+#include "Game/UI/ActDun/ActDun_BossSelect.h"
+#include "Game/UI/ActDun/ActDun_zhunbei.h"
+#include "Game/UI/ActDun/ActDunList.h"
+#include "Game/UI/ActDun/ActDunOver.h"
 
 void registerActDunForms()
 {
-	formsToCome({"ActDunList", "ActDun_BossSelect", "ActDun_zhunbei", "ActDunOver", "UI_jewel_fightStart"});
+	registerForm<ActDunList>("ActDunList");
+	registerForm<ActDun_BossSelect>("ActDun_BossSelect");
+	registerForm<ActDun_zhunbei>("ActDun_zhunbei");
+	registerForm<ActDunOver>("ActDunOver");
+	registerForm<UI_jewel_fightStart>("UI_jewel_fightStart");
 }

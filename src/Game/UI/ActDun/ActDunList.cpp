@@ -1,0 +1,84 @@
+#include "Game/UI/ActDun/ActDunList.h"
+
+#include "Game/Fight/Fight.h"
+#include "Game/tables/Tables.h"
+#include "Game/UI/ActDun/ActDun_BossSelect.h"
+#include "Game/UI/Art/Marks.h"
+#include "Game/UI/GameUIManager.h"
+#include "message/Account.h"
+#include "message/Changes.h"
+#include "message/MsgWorldBoss.h"
+#include "message/RedDots.h"
+#include "message/Request.h"
+#include "platform/widget/Image.h"
+
+void ActDunList::create()
+{
+	FullScreen::create();
+	show("ui_select_fuben");
+	setText("Label_370", "活动副本");
+	dungeons = Rows<ActDunRow>(*this, "fuben_list", "ui_huodongfuben_list",
+							   [this](Widget &row, const ActDunRow &dungeon) { fill(row, dungeon); });
+	auto show = [this] { dungeons.show(account<MsgActDun>().dunlist); };
+	on<ActDunsChanged>(show);
+	show();
+}
+
+// ---- a row ----
+
+static void describe(Widget &row, int dungeon)
+{
+	std::string picture, text;
+	if (const FuBenCfg *chapter = getFuBenCfg(chapterOf(dungeon))) {
+		picture = chapter->bgPic;
+		text = chapter->desctg1;
+	} else if (dungeon == ActiveDungeon_BOSS) {
+		picture = "UIRes/fubenxuanze/huodong3.jpg";
+		text = "每日晚间9:00准时开启!";
+	} else if (dungeon == ActiveDungeon_YZZT) {
+		picture = "UIRes/fubenxuanze/huodong5.jpg";
+		text = "挑战观星塔可获得大量稀有道具";
+	}
+	setPicture(row, "bgPic", picture);
+	setText(row, "tiaojian", text);
+}
+
+void ActDunList::fill(Widget &row, const ActDunRow &dungeon)
+{
+	bool jewels = dungeon.id == ActiveDungeon_JEW, counts = dungeon.id <= ActiveDungeon_JEW;
+	row.name = jewels ? "sarvo" : "dungeon" + std::to_string(dungeon.id);
+	describe(row, dungeon.id);
+	::widget<Image>(row, "bgPic").grey = !dungeon.isopen;
+	::setVisible(row, "guankaWord", counts);
+	::setVisible(row, "guankashu", counts);
+	::setText(row, "guankashu", std::to_string(dungeon.num));
+	::setVisible(row, "btn_more", jewels);
+	::onTap(row, "btn_more", [] { request(SEND_ACTDUN, C_ACTDUN_KICKBUYTIME).i(ActiveDungeon_JEW).send(); });
+	row.onTap(dungeon.isopen ? std::function<void()>([this, id = dungeon.id] { enter(id); }) : nullptr);
+}
+
+// ---- the ways in ----
+
+void ActDunList::enter(int dungeon)
+{
+	switch (dungeon) {
+	case ActiveDungeon_EXP:
+	case ActiveDungeon_GOLD:
+		if (open("ActDun_BossSelect", ActDunMap{dungeon}))
+			closeForm();
+		break;
+	case ActiveDungeon_JEW:
+		clearFightHooks();
+		open("UI_jewel_fightStart");
+		break;
+	case ActiveDungeon_BOSS:
+		account<MsgWorldBoss>().openRequest = true;
+		request(SEND_WORLD_BOSS, C_BOSS_UI).send();
+		account<RedDots>().putOut(RDLIMIT_WORLD_BOSS);
+		closeForm();
+		break;
+	case ActiveDungeon_YZZT:
+		if (!GameUIManager::tooEarly("UI_fight_tower"))
+			request(SEND_TOWER, C_TOWER_UI).send();
+	}
+}
