@@ -224,7 +224,10 @@ static BeachOver readBeachOver(ByteReader &in) { return {in.i(), in.i()}; }
 static void beachOver(const BeachOver &over)
 {
 	front().queue([=] {
-		present(over.won > 0 ? "UI_beach_result_win" : "UI_beach_result_lose", BeachResult{over.kind}, OpenUnlessOpen);
+		if (over.won > 0)
+			present("UI_beach_result_win", BeachResult{over.kind}, OpenUnlessOpen);
+		else
+			present("UI_beach_result_lose", Nothing{}, OpenUnlessOpen);
 	});
 }
 

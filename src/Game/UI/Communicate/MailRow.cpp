@@ -1,5 +1,6 @@
 #include "Game/UI/Communicate/MailRow.h"
 
+#include "Game/Fight/Fight.h"
 #include "Game/UI/Communicate/MailAnswer.h"
 #include "Game/UI/GameUIManager.h"
 #include "message/Account.h"
@@ -9,7 +10,11 @@
 
 // ---- what can be done with a mail ----
 
-static void watchBattle(const MailRecord &mail) { request(SEND_FIGHT, C_FIGHT_VIEW_REPORT).i(mail.battleId).send(); }
+static void watchBattle(const MailRecord &mail)
+{
+	clearFightHooks();
+	request(SEND_FIGHT, C_FIGHT_VIEW_REPORT).i(mail.battleId).send();
+}
 
 static void answerFriend(const MailRecord &mail, int command)
 {

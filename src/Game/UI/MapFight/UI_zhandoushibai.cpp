@@ -14,14 +14,19 @@ constexpr int jewelLevel = 35;
 void UI_zhandoushibai::create()
 {
 	ResultScreen::create();
-	SoundManager::playEffect("sound/uiEffect/eff_battle_failed.mp3");
-	showResult("ui_zhandoushibai", "bglayer", ResultTitle::defeat);
+	showDefeat("ui_zhandoushibai");
 	// A snatch says more below what all defeats say.
 	bool snatch = std::holds_alternative<SnatchResult>(fightSession()->overdata);
 	if (auto *defeat = ifGiven<Defeat>(); defeat && !defeat->msg.empty())
 		setText(snatch ? "textInfo" : "Label", defeat->msg);
-	addShortcuts();
 	onTap("bt_sure", [this] { confirm(); });
+}
+
+void UI_zhandoushibai::showDefeat(const std::string &layout)
+{
+	SoundManager::playEffect("sound/uiEffect/eff_battle_failed.mp3");
+	showResult(layout, "bglayer", ResultTitle::defeat);
+	addShortcuts();
 }
 
 // The battle closes without a way back to its map: the player goes elsewhere.

@@ -8,6 +8,9 @@ class UI_zhandoushibai : public ResultScreen
 public:
 	void create() override;
 
+protected:
+	void showDefeat(const std::string &layout); // with the four ways
+
 private:
 	void addShortcuts();
 	void leaveFor(const std::function<void()> &go);

@@ -1,0 +1,132 @@
+#include "ScreenTest.h"
+
+#include "Game/objs/Player.h"
+#include "Game/UI/Beach/StallOffer.h"
+#include "message/Request.h"
+
+class BeachTest : public ScreenTest
+{
+protected:
+	void goTo(int district, int street)
+	{
+		request(SEND_BEACH, C_BEACH_VIEW).i(district).i(street).send();
+		ASSERT_TRUE(opens("UI_fight_beach"));
+	}
+
+	// Looks for a free stall of the cheapest grade of a district.
+	void findFree(int district)
+	{
+		goTo(district, 1);
+		tap("btn_search");
+		tap("icon1");
+		EXPECT_FALSE(GameUIManager::isOpen("UI_fight_beach_search"));
+	}
+
+	// The key of the stall that the light stands on, or of the player's own.
+	static std::string lit(const char *light)
+	{
+		for (int slot = 1; slot <= 5; slot++) {
+			const std::string key = "btn_beach_" + std::to_string(slot);
+			if (Node *found = shown(key); found && found->childByName(light))
+				return key;
+		}
+		return "(none)";
+	}
+};
+
+TEST_F(BeachTest, AFreeStallIsFoundTakenExtendedAndGivenUp)
+{
+	findFree(1);
+	shot("beach_found");
+	const std::string key = lit("sought");
+	ASSERT_EQ(textOf(key + "/label_name"), "空摊位");
+	tap(key);
+	ASSERT_TRUE(opens("UI_fight_beach_info"));
+	int stamina = player().m_Stamina.getValue();
+	tap("btn_middle");
+	EXPECT_TRUE(until([&] { return textOf("label_player_name") == player().m_name; }));
+	EXPECT_EQ(player().m_Stamina.getValue(), stamina - 5);
+	shot("beach_own");
+
+	int gold = player().m_money;
+	tap("btn_left");
+	tap("btn_left");
+	EXPECT_EQ(player().m_money, gold - 30);
+	EXPECT_EQ(textOf("label_total_time"), "占领24小时");
+	EXPECT_EQ(textOf("btn_middle"), "放弃占领");
+	shot("beach_extended");
+
+	tap("btn_middle");
+	EXPECT_FALSE(GameUIManager::isOpen("UI_fight_beach_info"));
+	EXPECT_TRUE(until([&] { return textOf("btn_normal_beach/label_state") == "未占领"; }));
+}
+
+TEST_F(BeachTest, AStallIsWonInBattle)
+{
+	int street = 1;
+	std::string key;
+	for (; street <= 6 && key.empty(); street++) {
+		goTo(2, street);
+		for (int slot = 1; slot <= 5; slot++)
+			if (std::string stall = "btn_beach_" + std::to_string(slot); textOf(stall + "/label_name") != "空摊位")
+				key = stall;
+	}
+	ASSERT_FALSE(key.empty());
+	shot("beach_street");
+	tap(key);
+	ASSERT_TRUE(opens("UI_fight_beach_info"));
+	shot("beach_rival");
+	tap("btn_left");
+	ASSERT_TRUE(opens("FightLayer"));
+	tap("skip");
+	ASSERT_TRUE(opens("UI_beach_result_win", 120));
+	shot("beach_won");
+	tap("btn_sure");
+	EXPECT_EQ(textOf("label_player_name"), player().m_name);
+	tap("close");
+	EXPECT_EQ(lit("own"), key);
+	EXPECT_EQ(textOf("btn_normal_beach/label_state"), "已占领");
+
+	tap("btn_grab_info");
+	ASSERT_TRUE(opens("UI_fight_beach_grab_info"));
+	EXPECT_NE(textOf("words").find(player().m_name), std::string::npos);
+	shot("beach_log");
+}
+
+// What is offered by whose the stall is and by what the player does elsewhere.
+TEST(StallOffer, FollowsFromTheStallAndThePlayersOwnOne)
+{
+	using enum StallAction;
+	struct Case
+	{
+		int ownState;
+		bool isThis, held, golden;
+		int extended;
+		StallAction left, middle, right;
+		size_t tips;
+	};
+	for (const Case &c : {
+			 Case{STALL_NONE, false, false, false, 0, none, occupy, none, 1},
+			 Case{STALL_NONE, false, false, true, 0, none, occupy, none, 2},
+			 Case{STALL_NONE, false, true, true, 0, none, occupy, none, 2},
+			 Case{STALL_NONE, false, true, false, 0, occupy, none, assist, 2},
+			 Case{STALL_AIDED, false, false, false, 0, none, occupy, none, 1},
+			 Case{STALL_AIDED, true, true, false, 0, none, leaveHelp, none, 2},
+			 Case{STALL_AIDED, false, true, false, 0, occupy, none, assist, 2},
+			 Case{STALL_HELD, false, false, false, 0, none, occupy, none, 1},
+			 Case{STALL_HELD, true, true, false, 2, none, giveUp, none, 1},
+			 Case{STALL_HELD, true, true, true, 1, extend, none, giveUp, 2},
+			 Case{STALL_HELD, false, true, true, 0, none, occupy, none, 2},
+			 Case{STALL_HELD, false, true, false, 0, occupy, none, assist, 2},
+		 }) {
+		StallRecord stall{.beach_id = 7, .area_id = c.golden ? 3 : 1, .holdCount = c.extended, .state = c.held};
+		OwnStall own{c.ownState};
+		if (c.ownState != STALL_NONE)
+			own.beach = StallRecord{.beach_id = c.isThis ? 7 : 8};
+		StallOffer offer = offerFor(stall, own);
+		EXPECT_EQ(std::tuple(offer.left, offer.middle, offer.right, offer.tips.size()),
+				  std::tuple(c.left, c.middle, c.right, c.tips))
+			<< "own state " << c.ownState << ", this one " << c.isThis << ", held " << c.held << ", golden "
+			<< c.golden;
+	}
+}
