@@ -1,5 +1,14 @@
 #include "Game/UI/forms.h"
 
-#include "Game/UI/BaseForm.h"
+#include "Game/UI/Grab/UI_grab.h"
+#include "Game/UI/Grab/UI_grab_ten.h"
+#include "Game/UI/Grab/UI_grabList.h"
+#include "Game/UI/Grab/UI_grabResult.h"
 
-void registerGrabForms() { formsToCome({"UI_grab", "UI_grabList", "UI_grabResult", "UI_grab_ten"}); }
+void registerGrabForms()
+{
+	registerForm<UI_grab>("UI_grab");
+	registerForm<UI_grabList>("UI_grabList");
+	registerForm<UI_grab_ten>("UI_grab_ten");
+	registerForm<UI_grabResult>("UI_grabResult");
+}

@@ -16,7 +16,7 @@ void ResultScreen::create()
 	after(3 * AutoExplore::autoTimeDelay, [this] {
 		if (!AutoExplore::running())
 			return;
-		closeForm();
+		confirm();
 		present("UI_discovery", NextExploreStep{});
 	});
 }
