@@ -129,9 +129,10 @@ void UI_grab::freeFight()
 	board->takesEveryTouch = true;
 	addColorBg(board.get());
 	board->load("ui_grab_freeBattle");
-	std::string name = recordOrEmpty<ItemCfg>(truceSign).name, coins = recordOrEmpty<GoldCfg>(TYPE_PGOLD).name;
-	::setPicture(*board, "icon1", recordOrEmpty<ItemCfg>(truceSign).icon_path);
-	::setPicture(*board, "icon2", recordOrEmpty<GoldCfg>(TYPE_PGOLD).icon_path);
+	auto token = createObj(TYPE_ITEM, truceSign), coin = createObj(TYPE_PGOLD, 0, 20);
+	std::string name = token->getName(), coins = coin->getName();
+	::setPicture(*board, "icon1", token->getIcon());
+	::setPicture(*board, "icon2", coin->getIcon());
 	::setText(*board, "curNum", "当前拥有：" + std::to_string(player().getItemNum(truceSign)));
 	::setText(*board, "need1", name + "x1");
 	::setText(*board, "need2", coins + "x20");
