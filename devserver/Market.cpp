@@ -373,7 +373,7 @@ static void live(World &world)
 	endTerms(world, market);
 	int64_t now = Clock::wallSeconds();
 	for (int moves = 0; market.nextMove <= now && moves < most; moves++) {
-		if (int taker = makeMove(world, market))
+		if (int taker = makeMove(world, market); taker && moves == 0)
 			remark(world, "stall_taken", taker);
 		market.nextMove = std::max(market.nextMove, now - int64_t(most) * 60) + randomBetween(30, 90);
 	}

@@ -44,7 +44,7 @@ struct Taking
 };
 
 constexpr int stallsOfAStreet = 5, helpersOfAStall = 3;
-constexpr int streetsOf(int district) { return district == 1 || district == 2 ? 5 : district == 3 ? 3 : 0; }
+constexpr int streetsOf(int district) { return district == 1 || district == 2 ? 6 : district == 3 ? 4 : 0; }
 
 // The market as it is now: what is over has ended, and was paid.
 struct Market

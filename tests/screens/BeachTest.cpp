@@ -2,6 +2,7 @@
 
 #include "Game/objs/Player.h"
 #include "Game/UI/Beach/StallOffer.h"
+#include "Game/UI/Boards/Waiting.h"
 #include "message/Request.h"
 
 class BeachTest : public ScreenTest
@@ -11,15 +12,38 @@ protected:
 	{
 		request(SEND_BEACH, C_BEACH_VIEW).i(district).i(street).send();
 		ASSERT_TRUE(opens("UI_fight_beach"));
+		ASSERT_TRUE(until([] { return !isWaiting(); }));
+		play(0.1f);
 	}
 
-	// Looks for a free stall of the cheapest grade of a district.
-	void findFree(int district)
+	// Lets the server look for a free stall, from the cheapest grade on.
+	void findFree()
 	{
-		goTo(district, 1);
-		tap("btn_search");
-		tap("icon1");
-		EXPECT_FALSE(GameUIManager::isOpen("UI_fight_beach_search"));
+		for (int district : {1, 2})
+			for (int grade = 1; grade <= 3; grade++) {
+				goTo(district, 1);
+				tap("btn_search");
+				tap("icon" + std::to_string(grade));
+				if (!GameUIManager::isOpen("UI_fight_beach_search"))
+					return;
+			}
+		FAIL() << "no stall is free";
+	}
+
+	// Goes through the streets until somebody holds a stall who is no match for the player; gives its key.
+	std::string findWeakRival()
+	{
+		for (int district : {1, 2})
+			for (int street = 1; street <= 6; street++) {
+				goTo(district, street);
+				for (int slot = 1; slot <= 5; slot++) {
+					const std::string key = "btn_beach_" + std::to_string(slot);
+					int level = 0;
+					if (std::sscanf(textOf(key + "/label_name").c_str(), "LV %d", &level) == 1 && level < 30)
+						return key;
+				}
+			}
+		return "";
 	}
 
 	// The key of the stall that the light stands on, or of the player's own.
@@ -36,7 +60,7 @@ protected:
 
 TEST_F(BeachTest, AFreeStallIsFoundTakenExtendedAndGivenUp)
 {
-	findFree(1);
+	findFree();
 	shot("beach_found");
 	const std::string key = lit("sought");
 	ASSERT_EQ(textOf(key + "/label_name"), "空摊位");
@@ -63,14 +87,7 @@ TEST_F(BeachTest, AFreeStallIsFoundTakenExtendedAndGivenUp)
 
 TEST_F(BeachTest, AStallIsWonInBattle)
 {
-	int street = 1;
-	std::string key;
-	for (; street <= 6 && key.empty(); street++) {
-		goTo(2, street);
-		for (int slot = 1; slot <= 5; slot++)
-			if (std::string stall = "btn_beach_" + std::to_string(slot); textOf(stall + "/label_name") != "空摊位")
-				key = stall;
-	}
+	const std::string key = findWeakRival();
 	ASSERT_FALSE(key.empty());
 	shot("beach_street");
 	tap(key);
