@@ -142,7 +142,7 @@ static void tellLadder(Guest &guest)
 	std::vector<int> &rivals = guestOf(*guest.account).rivals;
 	rivals.assign(ladder.ranking.begin() + first - 1, ladder.ranking.begin() + last);
 	ByteWriter body;
-	body.i(Clock::nextMidnight()).i(rank).i(std::ssize(rivals));
+	body.i(Clock::nextMidnight() - Clock::wallSeconds()).i(rank).i(std::ssize(rivals));
 	for (int player : rivals)
 		writePlayer(body, guest.world, player, first++);
 	guest.tell(REC_ARENA, S_ARENA_SEND_DATA, body);

@@ -88,7 +88,7 @@ void UI_fight::create()
 			players.show(account<MsgMatch>().playerList);
 			players.list().jumpToTop();
 		}
-		if (!news.topTen && tabs.chosen() == ladder && std::exchange(needRefresh, false))
+		if (!news.topTen && tabs.chosen() == ladder && (needRefresh || players.records().empty()))
 			reloadPlayerList();
 	});
 	on<ArenaShop>([this](const ArenaShop &shop) {
@@ -140,6 +140,7 @@ void UI_fight::showPurse()
 void UI_fight::reloadPlayerList()
 {
 	const MsgMatch &arena = account<MsgMatch>();
+	needRefresh = false;
 	countDown(widget("leftTime"), arena.leftTime, {.atZero = "奖励发放中", .before = "领奖倒计时 "});
 	setNumber("curRanking", arena.rangeNum);
 	players.show(arena.playerList);
