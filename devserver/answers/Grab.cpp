@@ -71,10 +71,12 @@ static const std::string &nameOfStranger(int id)
 	return names[size_t(id) % names.size()];
 }
 
-// A team of passers-by who know their place: weaker than players of that level.
-static Side strangers(const World &world, int id, int level)
+// A team of passers-by who know their place: weaker than players of that level. Whoever is new wins for sure.
+static Side strangers(Guest &guest, int id)
 {
-	constexpr int firstCard = 10000, cards = 43, percent = 70;
+	constexpr int firstCard = 10000, cards = 43;
+	const World &world = guest.world;
+	int level = guest.account->level, percent = snatcher(guest).hasWon ? 70 : 30;
 	Side side;
 	int count = std::clamp(2 + level / 10, 3, 6);
 	for (int place = 0; place < count; place++)
@@ -127,7 +129,7 @@ static void showHolders(Guest &guest, int id)
 		body.i(holder).i(oneOf(missing)).s(stranger ? nameOfStranger(holder) : seen.name);
 		body.i(stranger ? guest.account->level : seen.level).s("抢到概率：" + chance).i(stranger);
 		if (stranger)
-			for (const Fighter &each : strangers(guest.world, holder, guest.account->level))
+			for (const Fighter &each : strangers(guest, holder))
 				seen.team.push_back({each.cardId});
 		write(body, seen.team);
 	}
@@ -155,7 +157,7 @@ static std::optional<Rival> holderNamed(Guest &guest, int id)
 {
 	if (id < firstStranger)
 		return id == guest.account->id ? std::nullopt : rival(guest.world, id);
-	Rival stranger{nameOfStranger(id), 0, strangers(guest.world, id, guest.account->level)};
+	Rival stranger{nameOfStranger(id), 0, strangers(guest, id)};
 	for (const Fighter &each : stranger.side)
 		stranger.power += each.strength.power();
 	return stranger;

@@ -1,0 +1,58 @@
+#include "ScreenTest.h"
+
+#include "Game/objs/Player.h"
+#include "Game/UI/OpenWith.h"
+#include "message/Account.h"
+#include "message/MsgMatch.h"
+
+using ArenaTest = ScreenTest;
+
+static int rank() { return account<MsgMatch>().rangeNum; }
+
+TEST_F(ArenaTest, VictoryOverSomebodyAboveTakesHisRank)
+{
+	open("UI_fight");
+	ASSERT_TRUE(until([] { return rank() > 0; }));
+	shot("arena");
+	int before = rank(), energy = int(player().m_Energy.getValue()), honour = player().m_prestige;
+	GameUIManager::getUIFormByName("UI_fight")->getWidget("btn_fight")->tap();
+	ASSERT_TRUE(opens("FightLayer"));
+	ASSERT_TRUE(opens("UI_grabResult", 600));
+	shot("arena_won");
+	tap("touch2");
+	shot("arena_card");
+	tap("btn_Ok");
+	EXPECT_FALSE(GameUIManager::isOpen("FightLayer"));
+	EXPECT_EQ(rank(), before - 1);
+	EXPECT_EQ(textOf("curRanking"), std::to_string(before - 1));
+	EXPECT_EQ(player().m_Energy.getValue(), energy - 2);
+	EXPECT_EQ(player().m_prestige, honour + 20);
+}
+
+TEST_F(ArenaTest, HonourBuysUntilTheDaysShareIsGone)
+{
+	open("UI_fight", FirstTab{2});
+	ASSERT_TRUE(until([] { return textOf("btn_convert") == "兑换"; }));
+	shot("arena_goods");
+	int honour = player().m_prestige;
+	tap("btn_convert");
+	tap("btn_10_add");
+	tap("btn_yes");
+	EXPECT_EQ(player().m_prestige, honour - 11 * 20);
+	EXPECT_EQ(textOf("leftNum"), "今日可兑换9");
+}
+
+TEST_F(ArenaTest, ShowsTheFirstTenAndWhatTheyWear)
+{
+	open("UI_fight");
+	tap("check_range");
+	ASSERT_TRUE(until([] { return textOf("btn_luckRank") == "幸运排名"; }));
+	shot("arena_top_ten");
+	tap("iconLayer");
+	ASSERT_TRUE(opens("UI_fight_teamShow"));
+	shot("line_up_of_another");
+	tap("btn_mark");
+	shot("line_up_of_another_jewels");
+	tap("btn_range");
+	shot("line_up_of_another_order");
+}
