@@ -1,5 +1,7 @@
 #include "Account.h"
 
+#include "Ledger.h"
+
 #include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"
 
@@ -194,6 +196,8 @@ bool Account::pay(const Price &price)
 	if (shortOf(price))
 		return false;
 	for (const auto &[kind, id, count] : price) {
+		if (kind == Gold)
+			goldSpent(*this).add(count);
 		if (int *amount = purse(kind))
 			*amount -= count;
 		else if (kind == CardReward)

@@ -1,0 +1,68 @@
+#include "Ledger.h"
+
+#include "platform/base/Clock.h"
+
+#include <algorithm>
+
+namespace devserver {
+void Ledger::add(int amount) { days[Clock::localDay()] += amount; }
+
+int Ledger::since(int64_t day) const
+{
+	int64_t sum = 0;
+	for (auto each = days.lower_bound(day); each != days.end(); ++each)
+		sum += each->second;
+	return int(std::min<int64_t>(sum, 2'000'000'000));
+}
+
+Ledger &goldSpent(Account &account) { return account.own<Ledger>("gold spent"); }
+Ledger &goldBought(Account &account) { return account.own<Ledger>("gold bought"); }
+Ledger &yuanPaid(Account &account) { return account.own<Ledger>("yuan paid"); }
+Ledger &recharges(Account &account) { return account.own<Ledger>("recharges"); }
+
+const Rewards &firstRechargeGift()
+{
+	static const Rewards gift = {{GearReward, 23001, 1},   {ItemReward, 1005005, 1},  {ItemReward, 1006003, 2},
+								 {ItemReward, 1006103, 2}, {ItemReward, 1001002, 10}, {ItemReward, 1009003, 1}};
+	return gift;
+}
+
+void recharge(Account &account, int yuan, int gold)
+{
+	if (recharges(account).days.empty()) {
+		gold *= 3;
+		account.grant(firstRechargeGift());
+	}
+	yuanPaid(account).add(yuan);
+	goldBought(account).add(gold);
+	recharges(account).add(1);
+	account.grant({{Gold, 0, gold}});
+}
+
+MonthCard &monthCard(Account &account) { return account.own<MonthCard>("month card"); }
+
+int MonthCard::daysLeft() const { return int(std::max<int64_t>(0, until - Clock::localDay())); }
+
+const Rewards &monthCardGift()
+{
+	static const Rewards gift = {{ItemReward, 1101003, 1}, {ItemReward, 1007002, 2}, {ItemReward, 1104001, 50}};
+	return gift;
+}
+
+int monthCardGiftDays(const Account &account)
+{
+	constexpr int64_t firstDays = 7;
+	int64_t left = account.firstDay + firstDays - Clock::localDay();
+	return left > 0 ? int(left) : -1;
+}
+
+void buyMonthCard(Account &account)
+{
+	constexpr int yuan = 30, gold = 300, days = 30;
+	recharge(account, yuan, gold);
+	MonthCard &card = monthCard(account);
+	card.until = std::max(card.until, Clock::localDay()) + days;
+	if (monthCardGiftDays(account) > 0)
+		account.grant(monthCardGift());
+}
+}

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "Account.h"
+
+// What a player has spent, day by day.
+namespace devserver {
+struct Ledger
+{
+	std::map<int64_t, int> days;
+
+	void add(int amount);
+	int since(int64_t day) const;
+
+	KEPT(Ledger, days)
+};
+
+Ledger &goldSpent(Account &account);  // kept by `Account::pay`
+Ledger &goldBought(Account &account); // for real money
+Ledger &yuanPaid(Account &account);
+Ledger &recharges(Account &account); // how many there were
+
+// Books a recharge and gives its gold; the first one brings three times as much, and a gift. Events and VIP levels go
+// by these books.
+void recharge(Account &account, int yuan, int gold);
+const Rewards &firstRechargeGift();
+
+// A card that pays gold on thirty days.
+struct MonthCard
+{
+	int64_t until = 0; // the day after its last
+
+	int daysLeft() const;
+
+	KEPT(MonthCard, until)
+};
+MonthCard &monthCard(Account &account);
+void buyMonthCard(Account &account);
+constexpr int monthCardProduct = 4; // as the payment services know it
+
+// What comes with a card in a player's first days, and how many of those are left; -1 when they are over.
+const Rewards &monthCardGift();
+int monthCardGiftDays(const Account &account);
+}

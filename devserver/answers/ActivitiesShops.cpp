@@ -1,0 +1,254 @@
+#include "Events.h"
+#include "News.h"
+
+#include "platform/base/Clock.h"
+#include "platform/base/Random.h"
+
+#include <algorithm>
+
+using namespace devserver;
+
+// ---- the shop of a few days ----
+
+namespace {
+struct LimitedGood
+{
+	Reward good;
+	int price, limit;
+	bool perDay = false;
+	int vip = 0, level = 0; // who may buy it
+};
+}
+static const std::string shopId = "Act08_LimitShop1";
+static const std::vector<LimitedGood> limited = {
+	{{ItemReward, 1011002, 1}, 1680, 3, false, 4},
+	{{ItemReward, 1007002, 2}, 480, 5, true},
+	{{ItemReward, 1006003, 2}, 360, 10},
+	{{ItemReward, 1006103, 2}, 360, 10},
+	{{ItemReward, 1110004, 5}, 120, 1},
+	{{ItemReward, 1104001, 50}, 40, 4, true, 0, 20},
+	{{ItemReward, 1101002, 1}, 80, 5, true},
+	{{ItemReward, 1108001, 10}, 60, 10, false, 0, 25},
+};
+
+static int &bought(Guest &guest, size_t good)
+{
+	std::string count = shopId + " " + std::to_string(good);
+	return limited[good].perDay ? guest.account->today[count] : thisWeek(*guest.account)[count];
+}
+
+static bool mayBuy(Guest &guest, const LimitedGood &good)
+{
+	return guest.account->vipLevel >= good.vip && guest.account->level >= good.level;
+}
+
+static std::string conditionOf(const LimitedGood &good)
+{
+	return good.vip		? "VIP" + std::to_string(good.vip) + "以上可以买"
+		   : good.level ? "百工坊" + std::to_string(good.level) + "级以上可以买"
+						: "";
+}
+
+static void writeShop(Guest &guest, ByteWriter &out)
+{
+	out.s("就摆这几天，卖完收摊").s(eventsPeriod()).i(std::ssize(limited));
+	for (size_t n = 0; n < limited.size(); n++) {
+		const LimitedGood &good = limited[n];
+		int left = good.limit - bought(guest, n);
+		write(out.i(int(n)), good.good);
+		out.i(good.price).i(left > 0 && mayBuy(guest, good)).i(left).i(good.limit).s(conditionOf(good)).i(good.perDay);
+	}
+}
+
+static void buy(Guest &guest, int, ByteReader &in)
+{
+	size_t n = size_t(in.i());
+	int count = in.i();
+	if (!in.ok() || n >= limited.size() || count < 1 || count > limited[n].limit - bought(guest, n))
+		return guest.say("没有这么多了");
+	const LimitedGood &good = limited[n];
+	if (!mayBuy(guest, good))
+		return guest.say(conditionOf(good));
+	if (!guest.pay({{Gold, 0, good.price * count}}))
+		return;
+	bought(guest, n) += count;
+	tellEventWhole(guest, shopId);
+	handOver(guest, {{good.good.kind, good.good.id, good.good.count * count}}, "购买成功");
+}
+
+// ---- old for new ----
+
+namespace {
+struct Exchange
+{
+	Reward shown; // the pack, if it is one
+	Rewards contents;
+	Price costs;
+	int limit;
+};
+}
+static const std::string exchangeId = "Act09_Trans1";
+static const std::vector<Exchange> exchanges = {
+	{{ItemReward, 1011002, 1},
+	 {{ItemReward, 1011002, 1}},
+	 {{ItemReward, 1006003, 3}, {ItemReward, 1107001, 5}, {Gold, 0, 200}},
+	 3},
+	{{ItemReward, 1009015, 1},
+	 {{ItemReward, 1006003, 5}, {ItemReward, 1006103, 5}},
+	 {{ItemReward, 1108001, 20}, {ItemReward, 1005002, 3}},
+	 2},
+	{{ItemReward, 1101002, 1}, {{ItemReward, 1101002, 1}}, {{ItemReward, 1101001, 5}}, 10},
+	{{ItemReward, 1104001, 20}, {{ItemReward, 1104001, 20}}, {{Silver, 0, 50000}, {ItemReward, 1106001, 1}}, 5},
+	{{ItemReward, 1105001, 10}, {{ItemReward, 1105001, 10}}, {{ItemReward, 1105002, 12}}, 5},
+};
+
+static int &exchanged(Guest &guest, size_t n) { return thisWeek(*guest.account)[exchangeId + " " + std::to_string(n)]; }
+
+static void writeExchanges(Guest &guest, ByteWriter &out)
+{
+	out.s("兜里用不上的，换一包用得上的").s(eventsPeriod()).i(std::ssize(exchanges));
+	for (size_t n = 0; n < exchanges.size(); n++) {
+		const auto &[shown, contents, costs, limit] = exchanges[n];
+		out.i(int(n)).i(shown.kind).i(shown.id).i(limit - exchanged(guest, n)).i(limit);
+		write(out, contents);
+		out.i(std::ssize(costs));
+		for (const Reward &cost : costs)
+			write(out, cost).i(guest.account->held(cost.kind, cost.id));
+	}
+}
+
+static void exchange(Guest &guest, int, ByteReader &in)
+{
+	size_t n = size_t(in.i());
+	if (!in.ok() || n >= exchanges.size() || exchanged(guest, n) >= exchanges[n].limit)
+		return guest.say("换完了");
+	if (!guest.pay(exchanges[n].costs))
+		return;
+	exchanged(guest, n)++;
+	tellEventWhole(guest, exchangeId);
+	handOver(guest, exchanges[n].contents, "兑换成功");
+}
+
+// ---- the merchant with the wagon ----
+
+namespace {
+struct Ware
+{
+	Reward good;
+	Reward price;
+};
+}
+static const std::string merchantId = "Act18_BlackShop1";
+constexpr int callPrice = 6888, callVip = 11, callLevel = 40, refreshPrice = 50, waresShown = 8;
+constexpr int comes = 18, leaves = 6; // hours; he stays for a night
+static const std::vector<Ware> wares = {
+	{{ItemReward, 1011002, 1}, {Gold, 0, 980}},		  {{ItemReward, 1007002, 3}, {Magatama, 0, 680}},
+	{{ItemReward, 1007003, 1}, {Gold, 0, 880}},		  {{ItemReward, 1006003, 2}, {Gold, 0, 360}},
+	{{ItemReward, 1101003, 1}, {Gold, 0, 260}},		  {{ItemReward, 1104001, 100}, {Gold, 0, 80}},
+	{{ItemReward, 1105001, 50}, {Honour, 0, 900}},	  {{ItemReward, 1105002, 50}, {Honour, 0, 900}},
+	{{ItemReward, 1108001, 30}, {Silver, 0, 200000}}, {{ItemReward, 1110004, 5}, {Gold, 0, 90}},
+	{{ItemReward, 1007012, 2}, {Magatama, 0, 480}},	  {{ItemReward, 1007014, 3}, {Gold, 0, 240}},
+};
+
+namespace {
+struct Wagon
+{
+	bool stays = false; // he was called for good
+	int64_t day = 0;	// of these wares
+	std::vector<int> shown;
+	std::map<int, bool> bought; // by place
+
+	KEPT(Wagon, stays, day, shown, bought)
+};
+}
+
+static void load(Wagon &wagon)
+{
+	wagon.shown.clear();
+	for (int n = 0; n < std::ssize(wares); n++)
+		wagon.shown.push_back(n);
+	for (size_t n = wagon.shown.size(); n > 1; n--)
+		std::swap(wagon.shown[n - 1], wagon.shown[size_t(randomBetween(0, int(n) - 1))]);
+	wagon.shown.resize(waresShown);
+	wagon.bought.clear();
+}
+
+static Wagon &wagonOf(Guest &guest)
+{
+	Wagon &wagon = guest.account->own<Wagon>("merchant");
+	if (std::exchange(wagon.day, Clock::localDay()) != Clock::localDay())
+		load(wagon);
+	return wagon;
+}
+
+static bool isHere(Guest &guest)
+{
+	return wagonOf(guest).stays || Clock::localHour() >= comes || Clock::localHour() < leaves;
+}
+
+static int64_t leavesAt()
+{
+	return Clock::nextMidnight() + (Clock::localHour() >= comes ? leaves : leaves - 24) * 3600;
+}
+
+static void writeMerchant(Guest &guest, ByteWriter &out)
+{
+	Wagon &wagon = wagonOf(guest);
+	if (!isHere(guest)) {
+		constexpr int precious = 6;
+		out.i(0).i(precious);
+		for (int n = 0; n < precious; n++)
+			write(out, wares[size_t(n)].good);
+		out.i(callPrice);
+		return;
+	}
+	out.i(1).i(wagon.stays ? 0 : leavesAt()).i(refreshPrice).i(std::ssize(wagon.shown));
+	for (int place = 0; place < std::ssize(wagon.shown); place++) {
+		const Ware &ware = wares[size_t(wagon.shown[size_t(place)])];
+		write(out.i(place), ware.good).i(ware.price.kind).i(ware.price.count).b(wagon.bought.contains(place));
+	}
+}
+
+static void buyWare(Guest &guest, int place)
+{
+	Wagon &wagon = wagonOf(guest);
+	if (!isHere(guest) || place < 0 || place >= std::ssize(wagon.shown) || wagon.bought.contains(place))
+		return guest.say("这件已经换走了");
+	const Ware &ware = wares[size_t(wagon.shown[size_t(place)])];
+	if (!guest.pay({ware.price}))
+		return;
+	wagon.bought[place] = true;
+	tellEventAnew(guest, merchantId);
+	handOver(guest, {ware.good}, "兑换成功");
+}
+
+static void call(Guest &guest)
+{
+	if (guest.account->vipLevel < callVip || guest.account->level < callLevel)
+		return guest.say("需要VIP达到11级且百工坊等级达到40级");
+	if (wagonOf(guest).stays || !guest.pay({{Gold, 0, callPrice}}))
+		return;
+	wagonOf(guest).stays = true;
+	tellEventAnew(guest, merchantId);
+}
+
+static void trade(Guest &guest, int operation, ByteReader &in)
+{
+	constexpr int exchangeWare = 1, summon = 2, refresh = 3;
+	if (operation == exchangeWare)
+		return buyWare(guest, in.i());
+	if (operation == summon)
+		return call(guest);
+	if (operation != refresh || !isHere(guest))
+		return guest.say("商人已经走了");
+	if (!guest.pay({{Gold, 0, refreshPrice}}))
+		return;
+	load(wagonOf(guest));
+	tellEventAnew(guest, merchantId);
+}
+
+static const Events shops = {
+	{9, shopId, "限时铺子", "things/event_limit.png", writeShop, buy},
+	{10, exchangeId, "以旧换新", "things/event_exchange.png", writeExchanges, exchange},
+	{17, merchantId, "云游商人", "things/event_merchant.png", writeMerchant, trade},
+};

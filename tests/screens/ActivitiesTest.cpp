@@ -1,0 +1,133 @@
+#include "ScreenTest.h"
+
+#include "Game/objs/Player.h"
+#include "Game/UI/Activities/Activity.h"
+#include "Ledger.h"
+#include "message/Account.h"
+#include "message/MsgActivity.h"
+#include "message/Request.h"
+
+class ActivitiesTest : public ScreenTest
+{
+protected:
+	static std::shared_ptr<BaseForm> fair() { return GameUIManager::getUIFormByName("UI_Activitys"); }
+	static ActivityPage page()
+	{
+		return fair() ? fair()->given<ActivityPage>({"", "", ByteReader("")}) : ActivityPage{"", "", ByteReader("")};
+	}
+
+	void openEvent(const std::string &id)
+	{
+		request(SEND_ACTIVITYS, C_ACTIVITY_ASKLIST).s(id).send();
+		ASSERT_TRUE(until([&] { return fair() && page().id == id; })) << id;
+		play(0.5f);
+	}
+};
+
+static std::string bytesOf(ByteReader in)
+{
+	std::string bytes;
+	while (in.left() > 0)
+		bytes += char(in.b());
+	return bytes;
+}
+
+// The page that stands must outlive whatever a server sends.
+TEST_F(ActivitiesTest, ADamagedPageIsNotBuilt)
+{
+	openEvent("Act05_FirstCharge2");
+	auto events = account<MsgActivity>().activitylist;
+	EXPECT_EQ(events.size(), 18u);
+	for (const ActivityEntry &event : events) {
+		openEvent(event.id);
+		EXPECT_EQ(takeMissingNames(), std::set<std::string>()) << event.id;
+		std::string kind = page().page, whole = bytesOf(page().data);
+		EXPECT_TRUE(createActivity(kind, event.id, ByteReader(whole))) << kind;
+		for (size_t length = 0; length < whole.size(); length++)
+			EXPECT_FALSE(createActivity(kind, event.id, ByteReader(whole.substr(0, length)))) << kind << " " << length;
+		for (const char *wild : {"\xff\xff\xff\x7f", "\xff\xff\xff\xff"})
+			for (size_t place = 0; place + 4 <= whole.size(); place += 11)
+				createActivity(kind, event.id, ByteReader(std::string(whole).replace(place, 4, wild, 4)));
+
+		Node *shown = fair()->layer->children().back().get();
+		fair()->take(ActivityPage{kind, event.id, ByteReader(whole.substr(0, whole.size() / 2))});
+		EXPECT_EQ(fair()->layer->children().back().get(), shown);
+		EXPECT_FALSE(shown->dead());
+	}
+}
+
+TEST_F(ActivitiesTest, TheMenuLeadsFromPageToPage)
+{
+	tap("upBtn114");
+	ASSERT_TRUE(opens("UI_Activitys"));
+	std::string next = account<MsgActivity>().activitylist[1].id;
+	openEvent(account<MsgActivity>().activitylist[0].id);
+	tap(next + "/icon");
+	EXPECT_EQ(page().id, next);
+	EXPECT_TRUE(shown(next + "/bg"));
+	tap("btn_main");
+	EXPECT_FALSE(GameUIManager::isOpen("UI_Activitys"));
+}
+
+// What was claimed is in the purse, and its key gives way to the stamp without reopening anything.
+TEST_F(ActivitiesTest, WhatIsClaimedGetsItsStamp)
+{
+	change([](devserver::Account &account) {
+		recharge(account, 648, 6480);
+		buyMonthCard(account);
+	});
+	for (auto [id, key] : {std::pair("Act01_TimeGet1", "bt_get"), std::pair("Act06_YueKa3", "bt_get_0"),
+						   std::pair("Act07_FanLi1", "bt_get_0"), std::pair("Act10_SignGet1", "btn_get"),
+						   std::pair("Act15_BPGet1", "bt_get")}) {
+		openEvent(id);
+		EXPECT_FALSE(shown("claimed " + std::string(key))) << id;
+		tap(key);
+		ASSERT_TRUE(opens("UI_getitem")) << id;
+		tap("close");
+		EXPECT_TRUE(shown("claimed " + std::string(key))) << id;
+	}
+}
+
+TEST_F(ActivitiesTest, TheFundIsPaidOnceAndPaysByLevel)
+{
+	openEvent("Act04_Fund1");
+	int gold = player().m_money;
+	tap("bt_buy");
+	EXPECT_EQ(textOf("bt_buy"), "已购买");
+	tap("scroll/bt_chongzhi"); // of the first level
+	ASSERT_TRUE(opens("UI_getitem"));
+	EXPECT_TRUE(until([&] { return player().m_money == gold - 1000 + 300; })) << player().m_money - gold;
+}
+
+TEST_F(ActivitiesTest, TheLimitedShopSellsNoMoreThanItHas)
+{
+	openEvent("Act08_LimitShop1");
+	int gold = player().m_money;
+	tap("btn_buy");
+	ASSERT_TRUE(opens("UI_activity_selectNum"));
+	EXPECT_EQ(textOf("ownNum"), "当前可购买3个");
+	tap("btn_10_add");
+	EXPECT_EQ(textOf("totelPrice"), std::to_string(3 * 1680));
+	tap("btn_yes");
+	ASSERT_TRUE(opens("UI_getitem"));
+	tap("close");
+	EXPECT_TRUE(until([&] { return player().m_money == gold - 3 * 1680; }));
+	EXPECT_EQ(textOf("btn_buy"), "卖光啦");
+}
+
+TEST_F(ActivitiesTest, AHuntIsFreeOnceAndThenCostsGold)
+{
+	openEvent("Act11_Shoguntrea1");
+	int gold = player().m_money;
+	EXPECT_EQ(textOf("costFree"), "今日免费探宝1次");
+	tap("explore1");
+	ASSERT_TRUE(opens("UI_getitem"));
+	tap("close");
+	EXPECT_FALSE(shown("costFree"));
+	EXPECT_EQ(player().m_money, gold);
+	tap("btn_view");
+	ASSERT_TRUE(opens("UI_mufu_valuableView"));
+	tap("chBox3");
+	EXPECT_EQ(textOf("curText"), "1/1");
+	shot("hunt_prizes");
+}
