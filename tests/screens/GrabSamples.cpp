@@ -5,8 +5,13 @@
 #include "Game/UI/Art/IconItem.h"
 #include "message/FightSession.h"
 #include "message/MsgGrab.h"
+#include "message/Present.h"
 
-static ShownObject treasure() { return {createObj(TYPE_TREASURE, 30101)}; }
+static void whoHasIt()
+{
+	open("UI_grabList", ShownObject{createObj(TYPE_TREASURE, 30101)});
+	present("UI_grabList", GrabListChanged{}); // the owners that the account knows
+}
 
 static SnatchResult victory(int kind, int won)
 {
@@ -26,7 +31,7 @@ static TenSnatches tenSnatches()
 }
 
 static const Samples grab = {
-	{"UI_grabList", treasure},
+	{"UI_grabList", whoHasIt},
 	{"UI_grabResult", [] { return victory(1, 2); }},
 	{"UI_grab_ten", tenSnatches},
 };

@@ -168,5 +168,5 @@ void UI_fight::recoverShow()
 Widget *UI_fight::findOnRival(std::string_view widgetName)
 {
 	Widget *row = players.list().row(myIndex > 0 ? myIndex - 1 : 1);
-	return row ? findWidget(*row, widgetName) : nullptr;
+	return row ? findWidget(*row, widgetName) : findWidget(*layer, widgetName);
 }

@@ -3,18 +3,11 @@
 #include "message/Account.h"
 #include "message/MsgMatch.h"
 
-// A row without an entry keeps only its line.
-static void fillRow(Widget &row, const LuckyRank *lucky, int gold)
+// A row without a rank keeps only its line.
+static void fillRow(Widget &row, int rank, int gold)
 {
-	for (const char *part : {"rangNum", "name", "coinNum"})
-		if (Widget *label = findWidget(row, part))
-			label->visible = lucky != nullptr;
-	if (!lucky)
-		return;
-	setNumber(row, "rangNum", lucky->rank);
-	setNumber(row, "coinNum", gold);
-	if (Widget *name = findWidget(row, "name"))
-		name->setText(lucky->name);
+	setText(row, "rangNum", rank ? std::to_string(rank) : "");
+	setText(row, "coinNum", rank ? std::to_string(gold) : "");
 }
 
 void UI_fight_luck_rank::create()
@@ -25,9 +18,9 @@ void UI_fight_luck_rank::create()
 	const MsgMatch &arena = account<MsgMatch>();
 	for (size_t i = 0; i < rows; i++) {
 		const std::string number = std::to_string(i + 1);
-		const LuckyRank *before = i < arena.rankForm.size() ? &arena.rankForm[i] : nullptr;
-		fillRow(widget("range" + number), before, before ? before->money : 0);
-		LuckyRank now{i < arena.luckForm.size() ? arena.luckForm[i] : 0};
-		fillRow(widget("curRange" + number), now.rank ? &now : nullptr, i < great ? 50 : 25);
+		LuckyRank before = i < arena.rankForm.size() ? arena.rankForm[i] : LuckyRank();
+		fillRow(widget("range" + number), before.rank, before.money);
+		::setText(widget("range" + number), "name", before.name);
+		fillRow(widget("curRange" + number), i < arena.luckForm.size() ? arena.luckForm[i] : 0, i < great ? 50 : 25);
 	}
 }
