@@ -60,7 +60,7 @@ void tellDuel(Guest &guest, const Battle &battle, const Rival &rival, const Duel
 	write(write(result, battle.won ? duel.gains : Rewards()), battle.won ? cards : Rewards());
 	guest.tell(REC_FIGHT, S_SNATCH_STAGE_REWARD, result);
 	tellChanges(guest);
-	tellField(guest,
-			  {.kind = FIGHT_TYPE_PVP, .map = duel.kind == DuelKind::arena ? sand : roofs, .other = rival.name}, battle);
+	tellField(guest, {.kind = FIGHT_TYPE_PVP, .map = duel.kind == DuelKind::arena ? sand : roofs, .other = rival.name},
+			  battle);
 }
 }

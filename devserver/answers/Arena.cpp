@@ -35,7 +35,7 @@ struct Ladder
 // What the arena keeps for a player.
 struct ArenaGuest
 {
-	std::vector<int> rivals;		   // as they were shown to him last
+	std::vector<int> rivals;			  // as they were shown to him last
 	int silver = 0, honour = 0, gold = 0; // that he hasn't fetched yet
 
 	KEPT(ArenaGuest, rivals, silver, honour, gold)
@@ -238,14 +238,13 @@ struct Good
 static const std::vector<Good> &goods()
 {
 	static const std::vector<Good> all = {
-		{{ItemReward, 1104001, 1}, 1, 20}, // pills to advance
-		{{ItemReward, 1105001, 1}, 1, 10}, // essences
-		{{ItemReward, 1105002, 1}, 1, 10},
-		{{ItemReward, 1108001, 1}, 1, 10},	// ore
-		{{ItemReward, 1110005, 1}, 2, 5},	// training books
-		{{ItemReward, 1101001, 1}, 15, 1},	// a bronze scroll
-		{{ItemReward, 1102001, 1}, 10, 1},	// new goods at the merchant's
-		{{PieceReward, 3302011, 1}, 20, 1}, // pieces of an amulet and a ring
+		{{ItemReward, 1104001, 1}, 1, 20},									   // pills to advance
+		{{ItemReward, 1105001, 1}, 1, 10},									   // essences
+		{{ItemReward, 1105002, 1}, 1, 10},	{{ItemReward, 1108001, 1}, 1, 10}, // ore
+		{{ItemReward, 1110005, 1}, 2, 5},									   // training books
+		{{ItemReward, 1101001, 1}, 15, 1},									   // a bronze scroll
+		{{ItemReward, 1102001, 1}, 10, 1},									   // new goods at the merchant's
+		{{PieceReward, 3302011, 1}, 20, 1},									   // pieces of an amulet and a ring
 		{{PieceReward, 3312011, 1}, 20, 1},
 	};
 	return all;
@@ -288,7 +287,7 @@ static void buy(Guest &guest, int id, int count)
 }
 
 static const Answers arena = {
-	{SEND_ARENA, C_ARENA_REQ_DATA, enter},		{SEND_ARENA, C_ARENA_TOP10, showTopTen},
-	{SEND_ARENA, C_ARENA_LUCK_LIST, showLuck},	{SEND_ARENA, C_ARENA_CHALLENGE, challenge},
-	{SEND_ARENA, C_ARENA_SHOP_UI, showGoods},	{SEND_ARENA, C_ARENA_SHOP_BUY, buy},
+	{SEND_ARENA, C_ARENA_REQ_DATA, enter},	   {SEND_ARENA, C_ARENA_TOP10, showTopTen},
+	{SEND_ARENA, C_ARENA_LUCK_LIST, showLuck}, {SEND_ARENA, C_ARENA_CHALLENGE, challenge},
+	{SEND_ARENA, C_ARENA_SHOP_UI, showGoods},  {SEND_ARENA, C_ARENA_SHOP_BUY, buy},
 };

@@ -123,9 +123,7 @@ static void showHolders(Guest &guest, int id)
 		bool stranger = holder >= firstStranger;
 		bool sure = !snatcher(guest).hasWon;
 		Neighbour seen = neighbour(guest.world, holder).value_or(Neighbour());
-		std::string chance = sure	   ? "[c 0x00FF00]很高"
-							 : stranger ? "[c 0xFFFF00]一般"
-										: "[c 0x00FF00]较高";
+		std::string chance = sure ? "[c 0x00FF00]很高" : stranger ? "[c 0xFFFF00]一般" : "[c 0x00FF00]较高";
 		body.i(holder).i(oneOf(missing)).s(stranger ? nameOfStranger(holder) : seen.name);
 		body.i(stranger ? guest.account->level : seen.level).s("抢到概率：" + chance).i(stranger);
 		if (stranger)
@@ -269,7 +267,7 @@ static void compose(Guest &guest, int id)
 }
 
 static const Answers snatching = {
-	{SEND_SNATCH, C_SNATCH_LIST, showHolders},	 {SEND_SNATCH, C_DO_SNATCH, trySnatch},
+	{SEND_SNATCH, C_SNATCH_LIST, showHolders},	  {SEND_SNATCH, C_DO_SNATCH, trySnatch},
 	{SEND_SNATCH, C_DO_SNATCH_AVOID, breakTruce}, {SEND_SNATCH, C_SNATCH_10, snatchTen},
-	{SEND_SNATCH, C_ADD_AVOID, buyTruce},		 {SEND_SNATCH, C_COMPOSE, compose},
+	{SEND_SNATCH, C_ADD_AVOID, buyTruce},		  {SEND_SNATCH, C_COMPOSE, compose},
 };

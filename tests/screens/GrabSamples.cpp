@@ -18,7 +18,12 @@ static SnatchResult victory(int kind, int won)
 	Rewards gains = {{TYPE_GOLD, 0, 86000}, {TYPE_EXP, 0, 420}};
 	if (won == 2)
 		gains.insert(gains.begin(), {TYPE_ITEMPOINT, 3301014, 1});
-	return {kind, won, "大云港的提灯匠人", "", 12345678, gains,
+	return {kind,
+			won,
+			"大云港的提灯匠人",
+			"",
+			12345678,
+			gains,
 			{{TYPE_ITEM, 1105001, 2}, {TYPE_PGOLD, 0, 10}, {TYPE_ITEM, 1104001, 1}}};
 }
 

@@ -46,15 +46,15 @@ static void buy(const ArenaShop::Row &good)
 {
 	if (good.shop_num <= 0)
 		return front().toast("今天兑换次数已经用完了");
-	open("UI_fightshop_buyNum",
-		 Quantity{
-			 .object = createObj(good.shop_type, good.shop_itemid),
-			 .picker = CountPicker(good.shop_num),
-			 .price = [each = good.shop_rongyu](int count) { return int64_t(each) * count; },
-			 .buy = [id = good.shop_id](int count) { request(SEND_ARENA, C_ARENA_SHOP_BUY).i(id).i(count).send(); },
-			 .title = "兑换道具",
-			 .owned = "共拥有" + std::to_string(good.packItemNum) + "个",
-			 .currency = "需要荣誉:"});
+	open(
+		"UI_fightshop_buyNum",
+		Quantity{.object = createObj(good.shop_type, good.shop_itemid),
+				 .picker = CountPicker(good.shop_num),
+				 .price = [each = good.shop_rongyu](int count) { return int64_t(each) * count; },
+				 .buy = [id = good.shop_id](int count) { request(SEND_ARENA, C_ARENA_SHOP_BUY).i(id).i(count).send(); },
+				 .title = "兑换道具",
+				 .owned = "共拥有" + std::to_string(good.packItemNum) + "个",
+				 .currency = "需要荣誉:"});
 }
 
 static void fillGood(Widget &row, const ArenaShop::Row &good)

@@ -59,9 +59,8 @@ void UI_fight_teamShow::buildNextPage()
 	next->build();
 	next->wearJewels(!isShowEquip);
 	::onTap(*next, "btn_mark", [this] { changeEquipJewel(); });
-	::onTap(*next, "soldierImage" + std::to_string(next->slot), [next] {
-		open("UI_team_soldierShow", ShownObject{next->owner.getCardByPos(next->slot)});
-	});
+	::onTap(*next, "soldierImage" + std::to_string(next->slot),
+			[next] { open("UI_team_soldierShow", ShownObject{next->owner.getCardByPos(next->slot)}); });
 }
 
 void UI_fight_teamShow::changeEquipJewel()

@@ -48,7 +48,8 @@ static std::vector<GrabTarget> targets(bool rings)
 {
 	std::vector<GrabTarget> all;
 	for (const TreasureCfg &treasure : getTreasureForm()) {
-		int held = int(std::ranges::count_if(treasure.pieceId, [](int piece) { return player().getTreasurePieceByNum(piece) > 0; }));
+		int held = int(std::ranges::count_if(treasure.pieceId,
+											 [](int piece) { return player().getTreasurePieceByNum(piece) > 0; }));
 		bool always = treasure.id == firstAmulet || treasure.id == firstRing;
 		if ((treasure.posType == ring) == rings && (held > 0 || always))
 			all.push_back({&treasure, held});

@@ -32,20 +32,20 @@ static void fillOwner(Widget &row, const GrabOpponent &owner)
 static void showEnergy(Node &screen)
 {
 	const Value &energy = player().m_Energy;
-	setText(screen, "jingli",
-			"精力:" + std::to_string(energy.getValue()) + "/" + std::to_string(energy.getMaxValue()));
+	setText(screen, "jingli", "精力:" + std::to_string(energy.getValue()) + "/" + std::to_string(energy.getMaxValue()));
 }
 
 void UI_grabList::create()
 {
 	FullScreen::create();
 	show("ui_grabList", Above::purse);
-	owners = Rows<GrabOpponent>(*this, "listLayer", "ui_grab_playerItem", [this](Widget &row, const GrabOpponent &owner) {
-		constexpr int once = 2, tenTimes = 4; // seconds
-		fillOwner(row, owner);
-		::onTap(row, "btn_grab", [this, owner] { snatch(owner, C_DO_SNATCH, once); });
-		::onTap(row, "btn_grab10", [this, owner] { snatch(owner, C_SNATCH_10, tenTimes); });
-	});
+	owners =
+		Rows<GrabOpponent>(*this, "listLayer", "ui_grab_playerItem", [this](Widget &row, const GrabOpponent &owner) {
+			constexpr int once = 2, tenTimes = 4; // seconds
+			fillOwner(row, owner);
+			::onTap(row, "btn_grab", [this, owner] { snatch(owner, C_DO_SNATCH, once); });
+			::onTap(row, "btn_grab10", [this, owner] { snatch(owner, C_SNATCH_10, tenTimes); });
+		});
 	owners.list().setItemsMargin(4);
 	owners.whenEmpty("街上静悄悄的，换一批看看");
 	findAs("btn_grab", [this] {
