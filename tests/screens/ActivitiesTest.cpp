@@ -37,7 +37,7 @@ TEST_F(ActivitiesTest, ADamagedPageIsNotBuilt)
 {
 	openEvent("Act05_FirstCharge2");
 	auto events = account<MsgActivity>().activitylist;
-	EXPECT_EQ(events.size(), 18u);
+	EXPECT_EQ(events.size(), 19u);
 	for (const ActivityEntry &event : events) {
 		openEvent(event.id);
 		EXPECT_EQ(takeMissingNames(), std::set<std::string>()) << event.id;

@@ -16,6 +16,7 @@ std::shared_ptr<Activity> createActivity(const std::string &page, const std::str
 		{"Act09_Trans", Act09_Trans},
 		{"Act10_SignGet", Act10_SignGet},
 		{"Act11_Shoguntrea", Act11_Shoguntrea},
+		{"Act12_Gacha", Act12_Gacha},
 		{"Act13_Fashion", Act13_Fashion},
 		{"Act14_ManyGet", Act14_ManyGet},
 		{"Act15_BPGet", Act15_BPGet},

@@ -40,6 +40,7 @@ bool Act08_LimitShop(Activity &page, ByteReader &body);
 bool Act09_Trans(Activity &page, ByteReader &body);
 bool Act10_SignGet(Activity &page, ByteReader &body);
 bool Act11_Shoguntrea(Activity &page, ByteReader &body);
+bool Act12_Gacha(Activity &page, ByteReader &body);
 bool Act13_Fashion(Activity &page, ByteReader &body);
 bool Act14_ManyGet(Activity &page, ByteReader &body);
 bool Act15_BPGet(Activity &page, ByteReader &body);

@@ -66,11 +66,11 @@ void evenLines(TextLabel &text)
 	text.setArea(width);
 }
 
-void createShuoMingLayer(const std::string &title, const std::string &text)
+void createShuoMingLayer(const std::string &title, const std::string &text, const std::string &layout)
 {
 	auto pop = std::make_shared<TouchLayer>();
 	pop->takesEveryTouch = true;
-	pop->load("UIRes/UIProject/ui_resolve_explain.json");
+	pop->load(layout);
 	addColorBg(pop.get());
 	setText(*pop, "title", title);
 	setMarkup(*pop, "textInfo", text);

@@ -16,8 +16,10 @@ void topboardEffect(Node &board, std::function<void()> popped = {});
 // Breaks a plain text that needs several lines where they become about equally long, behind a comma if one is near.
 void evenLines(TextLabel &text);
 
-// A pop-up that explains something; it stands on the scene, not among the screens.
-void createShuoMingLayer(const std::string &title, const std::string &text);
+// A pop-up that explains something; it stands on the scene, not among the screens. Long texts have a layout of their
+// own.
+void createShuoMingLayer(const std::string &title, const std::string &text,
+						 const std::string &layout = "ui_resolve_explain");
 
 // The guide comes up on a screen and says something, until the player taps anywhere.
 void letGuideSpeak(TouchLayer &screen, const std::string &words);
