@@ -74,11 +74,11 @@ static void gatherThings(Account &account)
 
 	for (const JewCfg &jewel : tables().all<JewCfg>())
 		account.grant({{JewelReward, jewel.id, jewel.level <= 3 ? 5 : 1}});
-	for (int n = 0; n < 12; n++) {
-		Jewel &jewel = account.jewels[size_t(n) * account.jewels.size() / 12];
-		jewel.ownerSlot = n / 6;
-		jewel.place = n % 6;
-	}
+	for (Jewel &jewel : account.jewels) // one of each kind on the first two partners
+		if (int level = jewel.dataId % 100; level == 5 || level == 6) {
+			jewel.ownerSlot = 6 - level;
+			jewel.place = jewel.dataId / 100 % 10 - 1;
+		}
 
 	for (const ItemCfg &item : tables().all<ItemCfg>())
 		account.give(item.id, 999);
