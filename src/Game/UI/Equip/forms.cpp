@@ -4,6 +4,7 @@
 #include "Game/UI/Equip/UI_equip_change.h"
 #include "Game/UI/Equip/UI_equip_equipStr.h"
 #include "Game/UI/Equip/UI_equip_show.h"
+#include "Game/UI/Equip/UI_medal.h"
 #include "Game/UI/Equip/UI_resolve.h"
 #include "Game/UI/Equip/UI_resolve_list.h"
 
@@ -16,5 +17,6 @@ void registerEquipForms()
 	registerForm<UI_equip_equipStr>("UI_equip_equipStr");
 	registerForm<UI_resolve>("UI_resolve");
 	registerForm<UI_resolve_list>("UI_resolve_list");
-	formsToCome({"UI_medal", "UI_medal_main"});
+	registerForm<UI_medal>("UI_medal");
+	registerForm<UI_medal_main>("UI_medal_main");
 }

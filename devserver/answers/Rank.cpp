@@ -1,0 +1,81 @@
+#include "answers/Answers.h"
+#include "Families.h"
+#include "Neighbour.h"
+
+#include <algorithm>
+
+using namespace devserver;
+
+// Somebody in a ranking: a player or a family, and what it is ranked by.
+struct Ranked
+{
+	int id, value;
+};
+
+// The best first. Who has nothing to show isn't ranked.
+static void sort(std::vector<Ranked> &all)
+{
+	std::erase_if(all, [](const Ranked &each) { return each.value <= 0; });
+	std::ranges::stable_sort(all, std::greater(), &Ranked::value);
+}
+
+// A ranking begins with the asker's own place and value, and ends after its hundredth row.
+static void tellRanking(Guest &guest, int command, const std::vector<Ranked> &ranked, int own,
+						const std::function<void(ByteWriter &, const Ranked &, int rank)> &writeRow)
+{
+	constexpr size_t most = 100;
+	auto found = std::ranges::find(ranked, own, &Ranked::id);
+	bool isRanked = found != ranked.end();
+	ByteWriter body;
+	body.i(isRanked ? found - ranked.begin() + 1 : -1).i(isRanked ? found->value : 0);
+	int rows = int(std::min(ranked.size(), most));
+	body.i(rows);
+	for (int row = 0; row < rows; row++)
+		writeRow(body, ranked[size_t(row)], row + 1);
+	guest.tell(REC_RANKING, command, body);
+}
+
+static void rankPlayers(Guest &guest, int command, const std::function<int(const Neighbour &)> &valueOf)
+{
+	World &world = guest.world;
+	std::vector<Ranked> ranked;
+	for (int player : everybody(world))
+		ranked.push_back({player, valueOf(*neighbour(world, player))});
+	sort(ranked);
+	tellRanking(guest, command, ranked, guest.account->id, [&](ByteWriter &out, const Ranked &each, int rank) {
+		Neighbour player = *neighbour(world, each.id);
+		out.i(player.id).s(player.name).i(player.level).s(familyNameOf(world, player.id)).i(0);
+		out.i(player.face().card).i(player.face().costume).i(rank).i(each.value);
+	});
+}
+
+// A family counts with all its members.
+static void rankFamilies(Guest &guest)
+{
+	World &world = guest.world;
+	auto &families = familiesOf(world);
+	std::vector<Ranked> ranked;
+	for (const auto &[id, family] : families) {
+		int64_t power = 0;
+		for (const Family::Member &member : family.members)
+			if (auto player = neighbour(world, member.player))
+				power += player->power;
+		ranked.push_back({id, int(std::min<int64_t>(power, 2'000'000'000))});
+	}
+	sort(ranked);
+	const Family *own = familyOf(world, guest.account->id);
+	tellRanking(guest, S_RANKING_GUILD, ranked, own ? own->id : 0, [&](ByteWriter &out, const Ranked &each, int rank) {
+		const Family &family = families.at(each.id);
+		out.i(rank).s(family.name).i(family.level).s(nameOf(world, family.chief())).i(each.value);
+	});
+}
+
+static void rankPower(Guest &guest)
+{
+	rankPlayers(guest, S_RANKING_BP, [](const Neighbour &player) { return player.power; });
+}
+
+static const Answers rankings = {
+	{SEND_RANKING, C_RANKING_BP, rankPower},
+	{SEND_RANKING, C_RANKING_GUILD, rankFamilies},
+};
