@@ -1,4 +1,5 @@
 #include "News.h"
+#include "Raising.h"
 
 #include "Chapters.h"
 #include "Game/Cons/Levels.h"
@@ -87,7 +88,8 @@ static auto writeTreasure(ByteWriter &out, const Treasure &treasure)
 	writeList(out, record.baseData, [&](ByteWriter &out, const GrowingValue &value) {
 		out.i(value.attribute).i(value.base + value.growth * (treasure.level - 1));
 	});
-	out.i(0).i(treasure.refined).i(0);
+	out.i(0).i(treasure.refined);
+	writeList(out, priceOfRefining(treasure), [](ByteWriter &out, const Reward &need) { devserver::write(out, need); });
 }
 
 static void writeJewel(ByteWriter &out, const Jewel &jewel)
@@ -186,7 +188,8 @@ static void tellPieces(Guest &guest, int bag)
 static void tellCards(Guest &guest)
 {
 	const Account &account = *guest.account;
-	Changes changes = changesIn(account.cards, guest.account->told.things[CardBag], writeCard(account, strengthIn(account)));
+	Changes changes =
+		changesIn(account.cards, guest.account->told.things[CardBag], writeCard(account, strengthIn(account)));
 	if (changes.count > 0) {
 		ByteWriter body;
 		body.i(changes.count).bytes += changes.records;

@@ -38,8 +38,11 @@ Price devserver::priceOfLevel(const Treasure &treasure)
 Price devserver::priceOfRefining(const Treasure &treasure)
 {
 	constexpr int firstWithCrystal = 5;
+	const TreasureCfg &record = recordOrEmpty<TreasureCfg>(treasure.dataId);
+	if (record.quality < Quality_A || record.id == refiningCrystal || !getTreasureRefineCfg(treasure.refined + 1))
+		return {};
 	Price price = {{ItemReward, ore, oreToRefine(treasure.refined)}};
-	if (recordOrEmpty<TreasureCfg>(treasure.dataId).quality >= Quality_S && treasure.refined >= firstWithCrystal)
+	if (record.quality >= Quality_S && treasure.refined >= firstWithCrystal)
 		price.push_back({TreasureReward, refiningCrystal, 1});
 	return price;
 }

@@ -6,7 +6,7 @@
 namespace devserver {
 constexpr int refiningCrystal = 35200;
 
-// A treasure's next level, and its next refining.
+// A treasure's next level: silver, then essence. And its next refining: nothing when there is none.
 Price priceOfLevel(const Treasure &treasure);
 Price priceOfRefining(const Treasure &treasure);
 

@@ -35,6 +35,40 @@ static void putOn(Guest &guest, int slot, int guid, int place)
 	guest.tell(REC_EQUIP, S_EQUIP_CHANGE);
 }
 
+static int worth(const Gear &gear)
+{
+	Stats adds = strengthOf(gear);
+	return adds.hp / 5 + adds.att + adds.def;
+}
+static int worth(const Treasure &treasure)
+{
+	return 1000 * recordOrEmpty<TreasureCfg>(treasure.dataId).quality + 10 * treasure.refined + treasure.level;
+}
+
+// Puts the best that nobody else wears in a place; what is worn there stays if it is as good.
+static void wearBest(auto &things, int slot, int place)
+{
+	auto *best = static_cast<decltype(things.data())>(nullptr);
+	for (auto &each : things) {
+		bool fits = placeOf(each) == place && (each.ownerSlot < 0 || each.ownerSlot == slot);
+		if (fits && (!best || std::pair(worth(each), each.ownerSlot) > std::pair(worth(*best), best->ownerSlot)))
+			best = &each;
+	}
+	if (best)
+		wear(things, best->guid, slot, place);
+}
+
+static void putOnBest(Guest &guest, int slot)
+{
+	Account &account = *guest.account;
+	if (slot < 0 || slot > 5 || !account.cardAt(slot))
+		return guest.say("这里不能装备");
+	for (int place = 0; place < 4; place++)
+		wearBest(account.gears, slot, place);
+	for (int place = 4; place < 6; place++)
+		wearBest(account.treasures, slot, place);
+}
+
 static void takeOff(Guest &guest, int guid, int)
 {
 	Gear *gear = guest.account->gear(guid);
@@ -112,6 +146,7 @@ static void compose(Guest &guest, int pieceId)
 
 static const Answers equipment = {
 	{SEND_EQUIP, C_EQUIP_PUTON, putOn},
+	{SEND_EQUIP, C_EQUIP_AUTOEQ, putOnBest},
 	{SEND_EQUIP, C_EQUIP_TAKEOFF, takeOff},
 	{SEND_EQUIP, C_EQUIP_STR, [](Guest &guest, int guid) { strengthen(guest, guid, false); }},
 	{SEND_EQUIP, C_EQUIP_AUTOSTR, [](Guest &guest, int guid) { strengthen(guest, guid, true); }},

@@ -13,7 +13,7 @@ GearFacts factsOf(const GameData &gear)
 	if (auto *equip = dynamic_cast<const Equip *>(&gear))
 		return {equip->m_level, equip->ownerPos, equip->getValue()};
 	if (auto *treasure = dynamic_cast<const Treasure *>(&gear)) {
-		bool canBeRefined = treasure->getQuality() >= Quality_A;
+		bool canBeRefined = treasure->getRefineInfo().has_value();
 		return {treasure->m_level, treasure->ownerPos, treasure->getValue(),
 				canBeRefined ? treasure->m_refine_level : -1};
 	}
