@@ -43,7 +43,9 @@ void UI_activity_super_reward::create()
 	onTap("btn_close", [this] { closeForm(); });
 	auto &list = widget<ListView>("scrollview_reward");
 	list.setItemModel("ui_activity_super_reward_item");
-	for (const RankReward &reward : given<std::vector<RankReward>>())
-		fillRow(list.appendModel(), reward, list.count() - 1);
+	for (const RankReward &reward : given<std::vector<RankReward>>()) {
+		int place = list.count();
+		fillRow(list.appendModel(), reward, place);
+	}
 	ListEffect(list);
 }
