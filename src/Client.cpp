@@ -17,6 +17,7 @@
 #include "Game/UI/Boards/Waiting.h"
 #include "Game/UI/forms.h"
 #include "Game/UI/GameUIManager.h"
+#include "Game/UI/Guide/GuideObj.h"
 #include "Game/UserOption.h"
 #include "LoginSession.h"
 #include "message/Account.h"
@@ -112,6 +113,7 @@ void Client::update(float dt)
 {
 	heldNow = false;
 	CmdManager::getInstance().update(dt);
+	GuideObj::GetInstance().update();
 	handleReplies();
 	tellChanges();
 	TickActionManager::update(dt);
@@ -212,6 +214,18 @@ void Client::sendHeld()
 		send(waited.message, waited.waiting);
 }
 
+// ---- the tutorial ----
+
+bool Client::runGuide(int id)
+{
+	if (qyxConfig().isCloseGuide == 1)
+		return false;
+	GuideObj::GetInstance().runGuide(id);
+	return true;
+}
+
+void Client::endGuide() { GuideObj::GetInstance().finish(true); }
+
 // ---- into the game ----
 
 void Client::login()
@@ -274,6 +288,7 @@ void Client::returnToCover()
 	TcpManager::GetInstance().closeConnect();
 	dropHeld();
 	GameUIManager::closeAllUIForm();
+	GuideObj::GetInstance().removeAllModule();
 	CmdManager::getInstance().clear();
 	TickActionManager::clear();
 	stage.clearScene();

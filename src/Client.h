@@ -43,6 +43,8 @@ public:
 	void openDownload(const std::string &address) override;
 	void pay(ByteReader order) override;
 	void buyInStore(int product) override;
+	bool runGuide(int id) override;
+	void endGuide() override;
 	GameState state() const override { return gameState; }
 	void login() override;
 	void startLoading() override;

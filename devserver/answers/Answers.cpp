@@ -1,5 +1,6 @@
 #include "answers/Answers.h"
 
+#include "answers/Guide.h"
 #include "Game/Cons/Words.h"
 #include "platform/base/Log.h"
 
@@ -40,6 +41,7 @@ void devserver::answer(Guest &guest, const Message &request)
 		return;
 	bool answered = guest.told > told;
 	tellChanges(guest);
+	askForGuide(guest);
 	if (!answered) // an empty change of the team ends the client's waiting
 		guest.tell(REC_PLAYER, S_PLAYER_UPDATE_TEAM, ByteWriter().i(0));
 }

@@ -108,5 +108,4 @@ static const Answers players = {
 	{SEND_PLAYER, C_PLAYER_CARD_LEVEL_5UP, [](Guest &guest, int guid) { raiseLevel(guest, guid, 5); }},
 	{SEND_PLAYER, C_PLAYER_CARD_ADVANCED, showAdvance},
 	{SEND_PLAYER, C_PLAYER_CARD_GRADE_UP, advance},
-	{SEND_PLAYER, C_PLAYER_GUIDBACK, nothing}, // a guide was seen
 };

@@ -133,17 +133,14 @@ struct NextGuide
 
 static NextGuide readNextGuide(ByteReader &in) { return {in.i(), in.i(), in.s(), in.i()}; }
 
-static void acknowledgeGuide(int id) { request(SEND_PLAYER, C_PLAYER_GUIDBACK).i(id).send(false); }
+void acknowledgeGuide(int id) { request(SEND_PLAYER, C_PLAYER_GUIDBACK).i(id).send(false); }
 
 static void nextGuide(const NextGuide &next)
 {
 	if (!next.accountName.empty())
 		credentials().usernameText = next.accountName;
 	if (next.finished == 1) {
-		int done = player().curGuideId;
 		front().endGuide();
-		if (done >= 0)
-			acknowledgeGuide(done);
 		front().close("GuideLayer");
 	}
 	bool onlyAcknowledged = next.id == 200002 || next.id == 200014 || next.id == 200015;

@@ -25,6 +25,9 @@ struct MsgPlayer
 // Opens the level-up screen if a rise waits to be shown. The battle screen calls it after every result.
 void showLevelUp();
 
+// Tells the server that a guide of the tutorial is over.
+void acknowledgeGuide(int id);
+
 // What the next advance of a card costs.
 struct AdvanceCost
 {

@@ -23,7 +23,7 @@
 class Road
 {
 public:
-	explicit Road(int height = 960) : height(height)
+	explicit Road(int height = 960, bool guided = false) : height(height), guided(guided)
 	{
 		VogFileUtils::setWritablePath(folder.path + "/");
 		VogFileUtils::setShipped({SOURCE_DIR "/build/res", SOURCE_DIR "/res", SOURCE_DIR}, "1.2.20");
@@ -151,6 +151,19 @@ public:
 		static_cast<Widget *>(found)->setText(text);
 	}
 
+	// From the title to a new account.
+	void signUp()
+	{
+		tap("bt_zhanghao");
+		tap("bt_zhuce");
+		write("l_zhanghao", "tester");
+		write("l_mima", "secret");
+		write("l_mimaqueren", "secret");
+		play(0.5f);
+		shot("05_register");
+		tap("bt_ok");
+	}
+
 	void shot(const std::string &name)
 	{
 		std::string size = height == 960 ? "" : "_" + std::to_string(height);
@@ -187,12 +200,14 @@ private:
 		config.DownlodPath = config.DownlodPath_standby = web + "/client/";
 		config.fen_ip = config.fen_ip_standby = web + "/qyxipd/serverlist2";
 		config.tracking = web + "/catrack/cat";
+		config.isCloseGuide = !guided;
 		setQyxConfig(config);
 		TcpManager::init(ConnectionSettings{folder.path + "/authority.pem", devserver::Server::name});
 	}
 
 	static constexpr float step = 1.0f / 30;
 	int height;
+	bool guided;
 	TemporaryFolder folder;
 	std::unique_ptr<devserver::Server> server;
 	std::thread answering;

@@ -41,14 +41,7 @@ void RoadTest::makeAccount()
 	road.play(0.5f);
 	road.shot("04_servers");
 	road.tap("item_1");
-	road.tap("bt_zhanghao");
-	road.tap("bt_zhuce");
-	road.write("l_zhanghao", "tester");
-	road.write("l_mima", "secret");
-	road.write("l_mimaqueren", "secret");
-	road.play(0.5f);
-	road.shot("05_register");
-	road.tap("bt_ok");
+	road.signUp();
 }
 
 void RoadTest::makeRole()

@@ -1,5 +1,10 @@
 #include "Game/UI/forms.h"
 
-#include "Game/UI/BaseForm.h"
+#include "Game/UI/Guide/GuideLayer.h"
+#include "Game/UI/Guide/UI_openguide.h"
 
-void registerGuideForms() { formsToCome({"GuideLayer", "UI_openguide"}); }
+void registerGuideForms()
+{
+	registerForm<GuideLayer>("GuideLayer");
+	registerForm<UI_openguide>("UI_openguide");
+}

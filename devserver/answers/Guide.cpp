@@ -1,0 +1,86 @@
+#include "answers/Guide.h"
+
+#include "answers/Answers.h"
+#include "Game/tables/Tables.h"
+
+#include <algorithm>
+
+using namespace devserver;
+
+// The tutorial of an account.
+struct Guides
+{
+	std::set<int> seen;
+	int asked = 0; // of this client, since it has logged in
+
+	KEPT(Guides, seen)
+};
+
+static Guides &guidesOf(const Guest &guest) { return guest.account->own<Guides>("guides"); }
+
+// The features that have a guide, in the order in which a player reaches them.
+static const std::vector<const ModuleCfg *> &guides()
+{
+	static const std::vector<const ModuleCfg *> all = [] {
+		constexpr int first = 200000, end = 300000;
+		std::vector<const ModuleCfg *> found;
+		for (int id = first; id < end; id++)
+			if (const ModuleCfg *feature = getModuleCfg(id))
+				found.push_back(feature);
+		std::ranges::stable_sort(found, {}, &ModuleCfg::openLevel);
+		return found;
+	}();
+	return all;
+}
+
+// Some guides lead into a stage or a feature and leave the player there: what he does then ends them.
+static bool isDone(const Account &account, int guide)
+{
+	constexpr int story = 70000, elite = 71001;
+	static const std::map<int, Stage> stages = {{200000, {story, 0}}, {200003, {story, 1}}, {200005, {story, 2}},
+												{200007, {story, 3}}, {200011, {story, 4}}, {200012, {story, 5}},
+												{200025, {elite, 0}}};
+	constexpr int trainingArts = 210003;
+	if (guide == trainingArts)
+		return std::ranges::any_of(account.cards, [](const Card &card) { return std::ranges::max(card.arts) > 1; });
+	auto stage = stages.find(guide);
+	return stage != stages.end() && account.state(stage->second) == Cleared;
+}
+
+void devserver::askForGuide(Guest &guest)
+{
+	Guides &own = guidesOf(guest);
+	bool ended = own.asked > 0 && isDone(*guest.account, own.asked);
+	int next = 0;
+	for (const ModuleCfg *guide : guides()) {
+		if (guide->openLevel > guest.account->level)
+			break;
+		if (isDone(*guest.account, guide->id))
+			own.seen.insert(guide->id);
+		if (!own.seen.contains(guide->id)) {
+			next = guide->id;
+			break;
+		}
+	}
+	constexpr int tellAtItsEnd = 1;
+	if (next != own.asked && (next > 0 || ended))
+		guest.tell(REC_PLAYER, S_PLAYER_GUIDNEXT,
+				   ByteWriter().i(next > 0 ? next : own.asked).i(tellAtItsEnd).s("").i(ended));
+	own.asked = next;
+}
+
+static void guideWasSeen(Guest &guest, int guide)
+{
+	nothing(guest);
+	Guides &own = guidesOf(guest);
+	own.seen.insert(guide);
+	if (own.asked == guide)
+		own.asked = 0;
+}
+
+static const AtLogin begin([](Guest &guest) {
+	guidesOf(guest).asked = 0;
+	askForGuide(guest);
+});
+
+static const Answers tutorial = {{SEND_PLAYER, C_PLAYER_GUIDBACK, guideWasSeen}};
