@@ -4,6 +4,7 @@
 #include "Game/objs/StageProgress.h"
 #include "Game/UI/Guide/GuideLayer.h"
 #include "Game/UI/Guide/GuideObj.h"
+#include "Game/UI/MapFight/StageRoad.h"
 
 // The first hour as somebody plays it who does what the guide says, and fights the next stage when she says nothing.
 class GuidedHour : public testing::Test
@@ -17,9 +18,6 @@ protected:
 
 	Road road{960, true};
 	int pictures = 0;
-	Point lastTap;
-	int sameTap = 0;
-	std::vector<std::string> ended; // guides that gave up
 };
 
 void GuidedHour::begin()
@@ -77,20 +75,28 @@ bool GuidedHour::tapOn(std::initializer_list<const char *> widgets)
 
 void GuidedHour::leaveBattle()
 {
-	road.watches({"UI_zhandoushengli", "UI_zhandoushibai", "UI_grabResult", "UI_selectrole", "UI_familyfightshengli"}, 300);
+	road.watches({"UI_zhandoushengli", "UI_zhandoushibai", "UI_grabResult", "UI_selectrole", "UI_familyfightshengli"},
+				 300);
 	road.play(4);
 }
 
 // What somebody does whom nobody tells anything: closes what is open, and fights the next stage.
 void GuidedHour::fightOn()
 {
-	static const std::map<std::string, const char *> ways = {
-		{"MainUI", "fuben"},			  {"UI_mapfightzhunbei", "bt_sure"}, {"UI_zhandoushengli", "bt_sure"},
-		{"UI_zhandoushibai", "bt_sure"}, {"UI_shengji", "close"},			 {"UI_getitem", "close"},
-		{"UI_weituo", "ok"},			  {"UI_tongguanjiangli", "bt_ok"},	 {"UI_common_board", "btn_ok"}};
+	static const std::map<std::string, const char *> ways = {{"MainUI", "fuben"},
+															 {"UI_mapfightzhunbei", "bt_sure"},
+															 {"UI_zhandoushengli", "bt_sure"},
+															 {"UI_zhandoushibai", "bt_sure"},
+															 {"UI_shengji", "close"},
+															 {"UI_getitem", "close"},
+															 {"UI_weituo", "ok"},
+															 {"UI_tongguanjiangli", "bt_ok"},
+															 {"UI_common_board", "btn_ok"}};
 	std::string form = top();
 	if (form == "FightLayer")
 		return leaveBattle();
+	if (form == "UI_zhuanju" || form == "UI_topboard")
+		return road.play(1);
 	if (form == "UI_fubenSelect") {
 		for (int chapter : {70001, 70000})
 			if (stageProgress().getChapterState(chapter, 1) != ChapterState_Close)
@@ -98,13 +104,15 @@ void GuidedHour::fightOn()
 	}
 	if (form == "UI_selectboss") {
 		road.hearOut();
-		for (int stage = 1; stage <= 10; stage++)
-			for (int chapter : {70000, 70001})
-				if (stageProgress().getChapterState(chapter, stage) >= ChapterState_Appear &&
-					road.visible("boss" + std::to_string(stage))) {
-					road.pullTo("boss" + std::to_string(stage));
-					return road.tap("boss" + std::to_string(stage));
-				}
+		int chapter = GameUIManager::getCurForm()->given<ChapterMap>().m_fubenId;
+		for (int stage = 1; stage <= 10; stage++) {
+			int state = stageProgress().getChapterState(chapter, stage);
+			std::string figure = "boss" + std::to_string(stage);
+			if (state == ChapterState_Close || state == ChapterState_Over || !road.visible(figure))
+				continue;
+			road.pullTo(figure);
+			return road.tap(figure);
+		}
 	}
 	auto way = ways.find(form);
 	if (way == ways.end() || !tapOn({way->second}))
@@ -112,17 +120,20 @@ void GuidedHour::fightOn()
 			road.touch({636, 500});
 }
 
-TEST_F(GuidedHour, LeadsToTheTwelfthLevel)
+// A lamp lit, a level gained, a guide followed: whoever does none of them for long is stuck.
+TEST_F(GuidedHour, LeadsThroughTheFirstChapter)
 {
 	ASSERT_NO_FATAL_FAILURE(begin());
-	std::string story;
-	for (int steps = 0; steps < 600 && player().m_level < 12; steps++) {
+	int idle = 0;
+	for (int64_t before = 0; player().m_level < 7 && idle < 60; road.play(0.5f)) {
 		bool told = follow();
 		if (!told)
 			fightOn();
-		road.play(0.5f);
-		std::string now = std::to_string(player().m_level) + " " + top() + (told ? " guided" : "");
-		std::cout << steps << ": " << now << std::endl;
+		int64_t now = player().m_level * 1000000 + player().m_exp.getValue() * 100 + pictures;
+		idle = told || now != before ? 0 : idle + 1;
+		before = now;
 	}
-	EXPECT_GE(player().m_level, 12);
+	road.shot("guide_end");
+	EXPECT_GE(player().m_level, 7);
+	EXPECT_GE(pictures, 35); // places that the guide has pointed at
 }
