@@ -38,6 +38,32 @@ void fillRewardStrip(ListView &strip, const ShownRewards &rewards, const std::st
 		fillObject(strip.appendModel(), reward, widgets);
 }
 
+void centerStrip(ListView &strip)
+{
+	float width = -strip.gap;
+	for (int i = 0; i < strip.count(); i++)
+		width += strip.item(i)->size.width + strip.gap;
+	Rect place = strip.box();
+	if (strip.count() > 0 && width < place.width)
+		strip.setBox({place.x + (place.width - width) / 2, place.y, width, place.height});
+}
+
+void fillRewardIcons(Node &row, const ShownRewards &rewards, int pictures)
+{
+	for (int k = 0; k < pictures; k++) {
+		Widget &picture = widget(row, "icon" + std::to_string(k + 1));
+		picture.visible = k < int(rewards.size()) && rewards[size_t(k)];
+		if (!picture.visible)
+			continue;
+		IconItem icon(rewards[size_t(k)]);
+		icon.ResetWidget(picture);
+		icon.addShowInfo(picture);
+		icon.ResetWidgetForNum(widget(picture, "num"));
+		if (Widget *name = findWidget(picture, "text"))
+			icon.ResetWidgetForName(*name);
+	}
+}
+
 void fillRewardGrid(Node &screen, std::string_view list, const ShownRewards &rewards, RewardCount count, bool flash)
 {
 	auto &rows = widget<ListView>(screen, list);

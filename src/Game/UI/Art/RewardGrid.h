@@ -24,6 +24,13 @@ void fillRewardGrid(Node &screen, std::string_view list, const ShownRewards &rew
 void fillRewardStrip(ListView &strip, const ShownRewards &rewards, const std::string &cell = "ui_zhunbei_item",
 					 const ObjectWidgets &widgets = {.icon = "itemPic", .name = "name", .count = "itemNum"});
 
+// A strip that its rewards don't fill stands in the middle.
+void centerStrip(ListView &strip);
+
+// Shows rewards in the pictures "icon1", "icon2" ... of a row: the count in each one's "num", the name in its "text" if
+// it has one, the details at a tap. A picture without a reward is hidden.
+void fillRewardIcons(Node &row, const ShownRewards &rewards, int pictures);
+
 // Fills one cell: its picture, name and count.
 void fillReward(Widget &cell, const std::shared_ptr<GameData> &reward, RewardCount count);
 
