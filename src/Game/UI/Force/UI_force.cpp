@@ -179,16 +179,29 @@ static std::pair<const char *, Color> tierOf(int grade)
 	return {"一般积分", rgb(0x00ff00)};
 }
 
+// Everybody stands on a disc of the ground, which stretches with the window: how high up that is, and how large he is.
+struct Disc
+{
+	float height, scale;
+};
+static Disc discOf(bool podium, bool first)
+{
+	if (podium)
+		return first ? Disc{0.36f, 1.08f} : Disc{0.5f, 0.84f};
+	return {first ? 0.48f : 0.35f, 0.82f};
+}
+
 void UI_force::showOpponent(int number)
 {
 	const PeakOpponentRecord opponent = state.playerList[size_t(number) - 1];
 	bool podium = state.cmdType == PEAK_PODIUM, first = number == 1;
-	float window = VogGetWinSize().height / 1136;
+	auto [height, scale] = discOf(podium, first);
 	Widget &place = widget("player" + std::to_string(number));
-	place.at.y = window * (podium ? (first ? 72 : 195) : (first ? 170 : 55));
-	showCardArt(place, opponent.heroID,
-				{window * (podium ? (first ? 1.08f : 0.84f) : 0.82f), {place.size.width / 2, 0}, 0, false},
-				opponent.fid);
+	place.at.y = height * widget("fightLayer").size.height;
+	scale *= VogGetWinSize().height / 1136;
+	Node &figure = showCardArt(place, opponent.heroID, {scale, {place.size.width / 2, 0}, 0, false}, opponent.fid);
+	if (podium && first)
+		addArmature(figure, "UIRes/effect_C1_2/effect_C1_2", 0, {0, 130}, -1, 0);
 
 	::setText(place, "playerName", opponent.name);
 	::setText(place, "playerLevel", "LV" + std::to_string(opponent.level));

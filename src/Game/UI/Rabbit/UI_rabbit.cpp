@@ -40,8 +40,6 @@ void UI_rabbit::create()
 	onTap("btn_jin", inspire(gold));
 	onTap("btn_form", lead("UI_team_formChange"));
 
-	if (auto *state = ifGiven<BossFight>())
-		showLeaders(state->rangeForm);
 	on<BossFight>([this](const BossFight &state) { refreshData(state); });
 	on<BossHits>([this](const BossHits &hits) { recieveHurt(hits); });
 	on<BossResult>([this](const BossResult &result) { showResult(result); });
@@ -60,6 +58,7 @@ void UI_rabbit::refreshData(const BossFight &state)
 	setNumber("battleNum", state.fightTime);
 	setNumber("totleDamage", state.damageNum);
 	setText("addDamage", std::to_string(state.addAtt) + "%");
+	showLeaders(state.rangeForm);
 	setText("curRange", state.rankNum > 0 ? std::to_string(state.rankNum) : "--");
 
 	bossHp.setMaxValue(state.maxHp);
@@ -178,6 +177,7 @@ void UI_rabbit::showResult(const BossResult &result)
 	constexpr int aboveTheBars = 5;
 	isAutoAtt = false;
 	Widget &panel = load("ui_rabbit_result", aboveTheBars);
+	panel.name = "result";
 	::setText(panel, "killName", result.killer);
 	::setNumber(panel, "damageNum", result.damage);
 	::setText(panel, "rankNum", result.rank);

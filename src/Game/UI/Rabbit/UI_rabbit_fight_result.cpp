@@ -28,7 +28,7 @@ void UI_rabbit_fight_result::countDamage(int damage)
 {
 	constexpr float seconds = 0.5f;
 	Widget &number = widget("damage");
-	number.onFrame([&number, damage, passed = 0.0f](float dt) mutable {
+	number.onFrame([=, &number, passed = 0.0f](float dt) mutable {
 		passed = std::min(passed + dt, seconds);
 		number.setText(std::to_string(int(double(damage) * passed / seconds)));
 		if (passed == seconds)

@@ -1,0 +1,73 @@
+#include "OtherTime.h"
+#include "ScreenTest.h"
+
+#include "Game/objs/Player.h"
+#include "message/Request.h"
+
+class ForceTest : public ScreenTest
+{
+protected:
+	void enter()
+	{
+		request(SEND_DECISIVE, C_DECISIVE_UI).send();
+		ASSERT_TRUE(opens("UI_force"));
+		play(0.5f);
+	}
+};
+
+TEST_F(ForceTest, FightsForPointsAndBuysMoreBattles)
+{
+	OtherTime noon(12, 0);
+	enter();
+	shot("peak");
+	EXPECT_EQ(textOf("timeNum"), "次数：20/20");
+	EXPECT_EQ(textOf("scoreNum"), "积分：0");
+	tap("player3");
+	ASSERT_TRUE(opens("FightLayer"));
+	tap("skip");
+	ASSERT_TRUE(opens("UI_zhandoushengli"));
+	shot("peak_victory");
+	tap("bt_sure");
+	EXPECT_TRUE(until([] { return textOf("scoreNum") == "积分：7"; }));
+	EXPECT_EQ(textOf("timeNum"), "次数：19/20");
+
+	int gold = player().m_money;
+	tap("btn_add_time");
+	tap("btn_one_add");
+	shot("peak_purchase");
+	tap("btn_ok");
+	EXPECT_EQ(textOf("timeNum"), "次数：21/20");
+	EXPECT_EQ(player().m_money, gold - 20);
+}
+
+TEST_F(ForceTest, ExchangesCoinsUntilNothingIsLeft)
+{
+	OtherTime noon(12, 0);
+	enter();
+	tap("check_convert");
+	shot("peak_exchange");
+	ASSERT_EQ(textOf("leftNum"), "每周可兑换1");
+	tap("btn_convert");
+	ASSERT_TRUE(opens("UI_fightshop_buyNum"));
+	shot("peak_exchange_count");
+	tap("btn_yes");
+	ASSERT_TRUE(opens("UI_getitem"));
+	GameUIManager::closeUIFormByName("UI_getitem");
+	EXPECT_EQ(textOf("leftNum"), "每周可兑换0");
+	tap("btn_convert");
+	EXPECT_FALSE(GameUIManager::isOpen("UI_fightshop_buyNum"));
+}
+
+TEST_F(ForceTest, ShowsTheBestThreeAtNight)
+{
+	OtherTime night(23, 30);
+	enter();
+	shot("peak_podium");
+	EXPECT_EQ(textOf("btn_refresh"), "(not shown)");
+	tap("check_enemy");
+	shot("peak_enemies");
+	tap("check_fight");
+	tap("btn_range");
+	EXPECT_TRUE(opens("UI_force_rangeList"));
+	shot("peak_ranking");
+}

@@ -1,0 +1,58 @@
+#include "OtherTime.h"
+#include "ScreenTest.h"
+
+#include "Game/objs/Player.h"
+#include "message/Account.h"
+#include "message/MsgWorldBoss.h"
+#include "message/Request.h"
+
+class RabbitTest : public ScreenTest
+{
+protected:
+	void enter()
+	{
+		account<MsgWorldBoss>().openRequest = true;
+		request(SEND_WORLD_BOSS, C_BOSS_UI).send();
+	}
+
+	// Watches the end of an attack, and comes back to the boss.
+	void seeAttack()
+	{
+		ASSERT_TRUE(opens("FightLayer"));
+		tap("skip");
+		ASSERT_TRUE(opens("UI_rabbit_fight_result"));
+		EXPECT_TRUE(until([] { return !GameUIManager::isOpen("UI_rabbit_fight_result"); }));
+		EXPECT_FALSE(GameUIManager::isOpen("FightLayer"));
+	}
+};
+
+TEST_F(RabbitTest, StrikesRestsAndStrikesByItself)
+{
+	OtherTime evening(21, 3);
+	enter();
+	ASSERT_TRUE(opens("UI_rabbit"));
+	play(1);
+	shot("boss");
+	int honour = player().m_prestige;
+	tap("btn_attack");
+	seeAttack();
+	EXPECT_EQ(textOf("battleNum"), "1");
+	EXPECT_EQ(player().m_prestige, honour + 25);
+	EXPECT_TRUE(textOf("btn_attack").starts_with("00:01:")) << textOf("btn_attack");
+	tap("btn_autoAtt");
+	EXPECT_FALSE(GameUIManager::isOpen("FightLayer")); // a rest is a rest
+	tap("btn_relive");
+	seeAttack();
+	EXPECT_EQ(textOf("battleNum"), "2");
+
+	OtherTime::set(21, 16);
+	EXPECT_TRUE(until([] { return textOf("killName") != "(not shown)"; }));
+	shot("boss_over");
+	tap("result/close");
+	ASSERT_TRUE(opens("UI_rabbit_entrance"));
+	shot("boss_entrance");
+	EXPECT_FALSE(GameUIManager::isOpen("UI_rabbit"));
+	tap("btn_record");
+	EXPECT_TRUE(opens("UI_rabbit_report"));
+	shot("boss_report");
+}

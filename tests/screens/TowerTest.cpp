@@ -1,0 +1,96 @@
+#include "ScreenTest.h"
+
+#include "Game/objs/Player.h"
+#include "message/MsgTower.h"
+#include "message/Present.h"
+#include "message/Request.h"
+
+class TowerTest : public ScreenTest
+{
+protected:
+	void enter()
+	{
+		request(SEND_TOWER, C_TOWER_UI).send();
+		ASSERT_TRUE(opens("UI_fight_tower"));
+	}
+
+	// Fights the guard and comes back to the tower.
+	void climb()
+	{
+		tap("image_card");
+		ASSERT_TRUE(opens("FightLayer"));
+		tap("skip");
+		ASSERT_TRUE(opens("UI_zhandoushengli"));
+		tap("bt_sure");
+		EXPECT_TRUE(until([] { return !GameUIManager::isOpen("FightLayer"); }));
+	}
+
+	bool standsOn(int floor)
+	{
+		return until([=] { return textOf("label_pos") == "观星塔第" + std::to_string(floor) + "层"; });
+	}
+};
+
+TEST_F(TowerTest, ClimbsAndComesUpAgainForAGoldCoin)
+{
+	enter();
+	ASSERT_TRUE(standsOn(1));
+	climb();
+	EXPECT_TRUE(standsOn(2));
+	climb();
+	EXPECT_TRUE(standsOn(3));
+	play(2); // until the clouds have parted
+	shot("tower");
+	tap("btn_reset");
+	EXPECT_TRUE(standsOn(1));
+	play(2);
+	EXPECT_EQ(textOf("label_reset_times"), "重置剩余次数：1/2");
+	int gold = player().m_money;
+	tap("btn_complete");
+	ASSERT_TRUE(opens("UI_getitem"));
+	shot("tower_completed");
+	EXPECT_TRUE(standsOn(3));
+	EXPECT_EQ(player().m_money, gold - 2);
+}
+
+TEST_F(TowerTest, SweepsByItselfUntilItIsStopped)
+{
+	enter();
+	climb();
+	climb();
+	play(2);
+	tap("btn_reset");
+	play(2);
+	tap("btn_clean");
+	EXPECT_EQ(textOf("btn_clean"), "取消扫荡");
+	EXPECT_TRUE(textOf("label_clean_time").starts_with("倒计时 00:00:"));
+	tap("btn_clean");
+	EXPECT_EQ(textOf("btn_clean"), "扫荡");
+	EXPECT_TRUE(standsOn(1));
+}
+
+// The chest is that of the floor before; the new floor waits behind it.
+TEST_F(TowerTest, OffersTheChestBeforeTheNextFloor)
+{
+	enter();
+	TowerStateRecord fifth{.curFloor = 5, .maxFloor = 5, .playerID = 13010};
+	fifth.chestList = {{TYPE_PGOLD, 0, 20}};
+	TowerStateRecord sixth{.curFloor = 6, .maxFloor = 6, .playerID = 13000, .newFloor = true};
+	present("UI_fight_tower", fifth, QueueRefresh);
+	ASSERT_TRUE(standsOn(5));
+	tap("image_chest");
+	ASSERT_TRUE(opens("UI_fight_tower_chest"));
+	EXPECT_EQ(textOf("bt_ok"), "关闭");
+	tap("bt_ok");
+
+	present("UI_fight_tower", TowerChest{});
+	present("UI_fight_tower", sixth, QueueRefresh);
+	ASSERT_TRUE(opens("UI_fight_tower_chest"));
+	shot("tower_chest");
+	EXPECT_EQ(textOf("label_pos"), "观星塔第5层");
+	tap("bt_ok");
+	EXPECT_TRUE(standsOn(6));
+	tap("btn_range"); // as soon as the clouds have parted
+	EXPECT_TRUE(opens("UI_fight_tower_rankList"));
+	shot("tower_ranking");
+}
