@@ -45,7 +45,7 @@ static Evening &eveningOf(World &world) { return world.own<Evening>("evening bos
 static int secondsSinceBegin()
 {
 	constexpr int day = 24 * 3600;
-	return day - int(Clock::nextMidnight()) - beginsAt;
+	return int(Clock::wallSeconds() - Clock::nextMidnight()) + day - beginsAt;
 }
 
 // The hardest hitters first.

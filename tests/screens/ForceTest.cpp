@@ -20,23 +20,22 @@ TEST_F(ForceTest, FightsForPointsAndBuysMoreBattles)
 	OtherTime noon(12, 0);
 	enter();
 	shot("peak");
-	EXPECT_EQ(textOf("timeNum"), "次数：20/20");
-	EXPECT_EQ(textOf("scoreNum"), "积分：0");
+	EXPECT_EQ(textOf("timeNum"), "次数：[c 0x00ff00]20/20");
+	EXPECT_EQ(textOf("scoreNum"), "积分：[c 0x00ff00]0");
 	tap("player3");
-	ASSERT_TRUE(opens("FightLayer"));
-	tap("skip");
+	skipBattle();
 	ASSERT_TRUE(opens("UI_zhandoushengli"));
 	shot("peak_victory");
 	tap("bt_sure");
-	EXPECT_TRUE(until([] { return textOf("scoreNum") == "积分：7"; }));
-	EXPECT_EQ(textOf("timeNum"), "次数：19/20");
+	EXPECT_TRUE(until([] { return textOf("scoreNum") == "积分：[c 0x00ff00]7"; }));
+	EXPECT_EQ(textOf("timeNum"), "次数：[c 0x00ff00]19/20");
 
 	int gold = player().m_money;
 	tap("btn_add_time");
 	tap("btn_one_add");
 	shot("peak_purchase");
 	tap("btn_ok");
-	EXPECT_EQ(textOf("timeNum"), "次数：21/20");
+	EXPECT_EQ(textOf("timeNum"), "次数：[c 0x00ff00]21/20");
 	EXPECT_EQ(player().m_money, gold - 20);
 }
 

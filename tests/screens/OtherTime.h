@@ -14,6 +14,7 @@ struct OtherTime
 		constexpr int64_t day = 24 * 3600;
 		Clock::shift(0);
 		bool sunday = Clock::localDay() % 7 == 3;
-		Clock::shift(hour * 3600 + minute * 60 - (day - Clock::nextMidnight()) + (sunday ? day : 0));
+		int64_t midnight = Clock::nextMidnight() - (sunday ? 0 : day);
+		Clock::shift(midnight + hour * 3600 + minute * 60 - Clock::wallSeconds());
 	}
 };

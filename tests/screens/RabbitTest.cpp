@@ -18,8 +18,7 @@ protected:
 	// Watches the end of an attack, and comes back to the boss.
 	void seeAttack()
 	{
-		ASSERT_TRUE(opens("FightLayer"));
-		tap("skip");
+		skipBattle();
 		ASSERT_TRUE(opens("UI_rabbit_fight_result"));
 		EXPECT_TRUE(until([] { return !GameUIManager::isOpen("UI_rabbit_fight_result"); }));
 		EXPECT_FALSE(GameUIManager::isOpen("FightLayer"));

@@ -1,5 +1,6 @@
 #include "ScreenTest.h"
 
+#include "Game/Fight/FightSpeed.h"
 #include "play/UnlockedGame.h"
 
 // The one game of the program, from its first test to its last.
@@ -37,6 +38,13 @@ bool ScreenTest::opens(const std::string &form, float seconds)
 	return until([&] { return GameUIManager::isOpen(form); }, seconds);
 }
 void ScreenTest::play(float seconds) { game->play(seconds); }
+
+void ScreenTest::skipBattle()
+{
+	EXPECT_TRUE(opens("FightLayer"));
+	EXPECT_TRUE(until([] { return FightSpeed::canSkip; }));
+	tap("skip");
+}
 
 void ScreenTest::shot(const std::string &name)
 {

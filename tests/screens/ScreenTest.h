@@ -33,6 +33,9 @@ protected:
 	bool opens(const std::string &form, float seconds = 30);
 	void play(float seconds);
 
+	// Waits for a battle and goes to its result as soon as it can be skipped.
+	void skipBattle();
+
 	// Leaves a picture in build/shots/, once what was opened has come to rest.
 	void shot(const std::string &name);
 

@@ -18,8 +18,7 @@ protected:
 	void climb()
 	{
 		tap("image_card");
-		ASSERT_TRUE(opens("FightLayer"));
-		tap("skip");
+		skipBattle();
 		ASSERT_TRUE(opens("UI_zhandoushengli"));
 		tap("bt_sure");
 		EXPECT_TRUE(until([] { return !GameUIManager::isOpen("FightLayer"); }));

@@ -59,7 +59,7 @@ void fillRewardIcons(Node &row, const ShownRewards &rewards, int pictures)
 		icon.ResetWidget(picture);
 		icon.addShowInfo(picture);
 		icon.ResetWidgetForNum(widget(picture, "num"));
-		if (Widget *name = findWidget(picture, "text"))
+		if (auto *name = dynamic_cast<Widget *>(picture.find("text")))
 			icon.ResetWidgetForName(*name);
 	}
 }

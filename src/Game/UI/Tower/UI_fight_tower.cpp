@@ -124,7 +124,7 @@ void UI_fight_tower::showGuard()
 	if (Node *before = place.childByName("cardArt"))
 		before->visible = tower.state == 0;
 	if (tower.state == 0 && getCardCfg(tower.playerID))
-		showCardArt(place, tower.playerID, {scale, {0, -220 * scale}, 0, false}).setZ(-1);
+		showCardArt(place, tower.playerID, {1.65f * scale, {0, -220 * scale}, 0, false}).setZ(-1);
 	highlight->visible = tower.state == 0 && tower.cleanState == 1;
 }
 
