@@ -88,15 +88,15 @@ static int rankOf(const std::vector<int> &ranking, int player)
 
 // ---- what the ranks bring ----
 
-struct Tier
+struct PeakTier
 {
 	int from, to;
 	Rewards rewards;
 };
 
-static const std::vector<Tier> &tiers()
+static const std::vector<PeakTier> &tiers()
 {
-	static const std::vector<Tier> all = {
+	static const std::vector<PeakTier> all = {
 		{1, 1, {{PeakCoins, 0, 60}, {Gold, 0, 30}, {Silver, 0, 50000}}},
 		{2, 2, {{PeakCoins, 0, 45}, {Gold, 0, 20}, {Silver, 0, 40000}}},
 		{3, 3, {{PeakCoins, 0, 35}, {Gold, 0, 15}, {Silver, 0, 30000}}},
@@ -339,7 +339,7 @@ enum Limit
 	Once = 3
 };
 
-struct Good
+struct PeakGood
 {
 	int price; // in peak coins
 	Reward thing;
@@ -357,7 +357,7 @@ static int stoneOfTheWeek()
 	return stones.empty() ? 0 : stones[size_t(Clock::localDay() / 7) % stones.size()];
 }
 
-static std::vector<Good> goods()
+static std::vector<PeakGood> goods()
 {
 	constexpr int pill = 1104001, amuletEssence = 1105001, ringEssence = 1105002, book = 1110005;
 	constexpr int bronzeScroll = 1101001, silverScroll = 1101002, goldScroll = 1101003;

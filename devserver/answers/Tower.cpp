@@ -18,7 +18,7 @@ using namespace devserver;
 constexpr int attemptsPerFloor = 2, freeResets = 2, goldResets = 3, secondsPerSweptFloor = 20;
 
 // An account's way up. Floors count from 0.
-struct Climb
+struct TowerClimb
 {
 	int floor = 0;			// where he stands; `towerFloors` when all are cleared
 	int best = 0;			// how many he has ever cleared
@@ -29,10 +29,10 @@ struct Climb
 	bool finished() const { return floor >= towerFloors; }
 	int reached() const { return std::min(best, towerFloors - 1); }
 
-	KEPT(Climb, floor, best, defeats, sweptFrom, defeatsDay)
+	KEPT(TowerClimb, floor, best, defeats, sweptFrom, defeatsDay)
 };
 
-static Climb &climbOf(Account &account) { return account.own<Climb>("tower"); }
+static TowerClimb &climbOf(Account &account) { return account.own<TowerClimb>("tower"); }
 
 // The people have climbed as high as their strength takes them.
 int devserver::towerFloorsOf(World &world, int player)
@@ -98,7 +98,7 @@ static Rewards chestOn(int floor) { return floor % 5 == 4 ? Rewards{{Gold, 0, 20
 // Clears the floor, and gives what it holds.
 static void clearFloor(Account &account)
 {
-	Climb &climb = climbOf(account);
+	TowerClimb &climb = climbOf(account);
 	account.grant(rewardsOf(climb.floor));
 	if (climb.floor >= climb.best)
 		account.grant(chestOn(climb.floor));
@@ -110,7 +110,7 @@ static void clearFloor(Account &account)
 // What was swept since somebody last looked; the brooms stop below the highest floor that was reached.
 static void sweep(Account &account)
 {
-	Climb &climb = climbOf(account);
+	TowerClimb &climb = climbOf(account);
 	int64_t now = Clock::wallSeconds();
 	while (climb.sweptFrom > 0 && climb.floor < climb.reached() && climb.sweptFrom + secondsPerSweptFloor <= now) {
 		clearFloor(account);
@@ -131,7 +131,7 @@ static int resetPrice(Account &account) { return 20 * std::max(1, account.today[
 static void tellTower(Guest &guest, int command = S_TOWER_UI)
 {
 	Account &account = *guest.account;
-	const Climb &climb = climbOf(account);
+	const TowerClimb &climb = climbOf(account);
 	ByteWriter body;
 	body.i(climb.finished());
 	if (!climb.finished()) {
@@ -169,7 +169,7 @@ static void show(Guest &guest)
 // The sweep has reached the next floor, by the client's clock.
 static void showNextFloor(Guest &guest)
 {
-	const Climb &climb = climbOf(*guest.account);
+	const TowerClimb &climb = climbOf(*guest.account);
 	int before = climb.floor;
 	sweep(*guest.account);
 	tellTower(guest, climb.floor > before ? S_TOWER_NEWFLOOR : S_TOWER_UI);
@@ -180,7 +180,7 @@ static void showNextFloor(Guest &guest)
 static void climbOn(Guest &guest, int guard)
 {
 	Account &account = *guest.account;
-	Climb &climb = climbOf(account);
+	TowerClimb &climb = climbOf(account);
 	sweep(account);
 	if (climb.finished() || guard != cardOnFloor(climb.floor, 0).id)
 		return tellTower(guest);
@@ -212,7 +212,7 @@ static void climbOn(Guest &guest, int guard)
 static void buyAttempt(Guest &guest, ByteReader &in)
 {
 	constexpr int price = 10;
-	Climb &climb = climbOf(*guest.account);
+	TowerClimb &climb = climbOf(*guest.account);
 	if (climb.finished() || climb.defeats == 0)
 		return guest.say("次数还满着，先上去试试");
 	if (!agreed(in))
@@ -227,7 +227,7 @@ static void buyAttempt(Guest &guest, ByteReader &in)
 static void reset(Guest &guest)
 {
 	Account &account = *guest.account;
-	Climb &climb = climbOf(account);
+	TowerClimb &climb = climbOf(account);
 	sweep(account);
 	if (climb.floor == 0)
 		return guest.say("您就站在一楼");
@@ -246,7 +246,7 @@ static void reset(Guest &guest)
 static void complete(Guest &guest)
 {
 	Account &account = *guest.account;
-	Climb &climb = climbOf(account);
+	TowerClimb &climb = climbOf(account);
 	sweep(account);
 	int floors = climb.reached() - climb.floor;
 	if (floors <= 0)
@@ -272,7 +272,7 @@ constexpr int idle = 1; // no sweep runs, as the client last heard
 static void startOrStopSweep(Guest &guest, int state)
 {
 	Account &account = *guest.account;
-	Climb &climb = climbOf(account);
+	TowerClimb &climb = climbOf(account);
 	sweep(account);
 	climb.sweptFrom = state == idle && climb.floor < climb.reached() ? Clock::wallSeconds() : 0;
 	tellTower(guest);
