@@ -162,14 +162,14 @@ static void claimParcel(Guest &guest, int, ByteReader &)
 // ---- thanks to the first neighbours ----
 
 namespace {
-struct Thanks
+struct FairThanks
 {
 	std::string title;
 	Rewards rewards;
 };
 }
 static const std::string thanksId = "Act19_FengCe1";
-static const std::vector<Thanks> thanks = {
+static const std::vector<FairThanks> thanks = {
 	{"开门前来点过灯的街坊", {{Gold, 0, 100}, {ItemReward, staminaPill, 3}}},
 	{"帮着搬过货箱的街坊", {{Silver, 0, 50000}, {ItemReward, advancePill, 10}}},
 	{"替早早尝过粥的街坊", {{ItemReward, silverScroll, 1}, {ItemReward, energyPill, 3}}},

@@ -14,17 +14,17 @@ static const std::string id = "Act12_Gacha1";
 constexpr int pointsOfADraw = 100, secondsToFree = 48 * 3600;
 
 namespace {
-struct Booth
+struct FairBooth
 {
 	int64_t week = 0;	// to which the points belong
 	int64_t freeAt = 0; // when the next draw costs nothing
 	int draws = 0;		// since the last S partner
 	int points = 0;
 
-	KEPT(Booth, week, freeAt, draws, points)
+	KEPT(FairBooth, week, freeAt, draws, points)
 };
 
-struct Ranked
+struct FairRank
 {
 	std::string name;
 	int points;
@@ -56,18 +56,18 @@ static int pointsOf(const Person &person, int64_t week, int64_t now)
 	return int(pace * passed / (7 * 86400)) * pointsOfADraw;
 }
 
-static std::vector<Ranked> ranking(Guest &guest, int64_t week, int64_t now, int own)
+static std::vector<FairRank> ranking(Guest &guest, int64_t week, int64_t now, int own)
 {
-	std::vector<Ranked> all{{guest.account->roleName, own}};
+	std::vector<FairRank> all{{guest.account->roleName, own}};
 	for (const Person &person : guest.world.people())
 		all.push_back({person.name, pointsOf(person, week, now)});
-	std::ranges::stable_sort(all, std::greater(), &Ranked::points);
+	std::ranges::stable_sort(all, std::greater(), &FairRank::points);
 	return all;
 }
 
-static int rankOf(const Guest &guest, const std::vector<Ranked> &all)
+static int rankOf(const Guest &guest, const std::vector<FairRank> &all)
 {
-	return int(std::ranges::find(all, guest.account->roleName, &Ranked::name) - all.begin()) + 1;
+	return int(std::ranges::find(all, guest.account->roleName, &FairRank::name) - all.begin()) + 1;
 }
 
 static const Place *placeOf(int rank, int points)
@@ -78,9 +78,9 @@ static const Place *placeOf(int rank, int points)
 }
 
 // Last week's rewards come when the player is there again.
-static Booth &boothOf(Guest &guest)
+static FairBooth &boothOf(Guest &guest)
 {
-	Booth &booth = guest.account->own<Booth>("fair recruiting");
+	FairBooth &booth = guest.account->own<FairBooth>("fair recruiting");
 	if (int64_t week = std::exchange(booth.week, eventsBegan()); week != eventsBegan()) {
 		int points = std::exchange(booth.points, 0);
 		int rank = rankOf(guest, ranking(guest, week, (week + 7) * 86400, points));
@@ -111,7 +111,7 @@ static int featured()
 
 static void writeBooth(Guest &guest, ByteWriter &out)
 {
-	const Booth &booth = boothOf(guest);
+	const FairBooth &booth = boothOf(guest);
 	int64_t now = Clock::wallSeconds(),
 			ends = (eventsBegan() + 7 - Clock::localDay() - 1) * 86400 + Clock::nextMidnight() - Clock::wallSeconds();
 	auto all = ranking(guest, eventsBegan(), now, booth.points);
@@ -127,7 +127,7 @@ static void writeBooth(Guest &guest, ByteWriter &out)
 static void draw(Guest &guest, int manner)
 {
 	constexpr int drawn = 147, freeDraw = 1, featuredInTen = 5;
-	Booth &booth = boothOf(guest);
+	FairBooth &booth = boothOf(guest);
 	if (manner == freeDraw) {
 		if (booth.freeAt > Clock::wallSeconds())
 			return guest.say("还没到免费的时候");

@@ -11,7 +11,7 @@ using namespace devserver;
 // ---- the shop of a few days ----
 
 namespace {
-struct LimitedGood
+struct FairGood
 {
 	Reward good;
 	int price, limit;
@@ -20,7 +20,7 @@ struct LimitedGood
 };
 }
 static const std::string shopId = "Act08_LimitShop1";
-static const std::vector<LimitedGood> limited = {
+static const std::vector<FairGood> limited = {
 	{{ItemReward, 1011002, 1}, 1680, 3, false, 4},
 	{{ItemReward, 1007002, 2}, 480, 5, true},
 	{{ItemReward, 1006003, 2}, 360, 10},
@@ -37,12 +37,12 @@ static int &bought(Guest &guest, size_t good)
 	return limited[good].perDay ? guest.account->today[count] : thisWeek(*guest.account)[count];
 }
 
-static bool mayBuy(Guest &guest, const LimitedGood &good)
+static bool mayBuy(Guest &guest, const FairGood &good)
 {
 	return guest.account->vipLevel >= good.vip && guest.account->level >= good.level;
 }
 
-static std::string conditionOf(const LimitedGood &good)
+static std::string conditionOf(const FairGood &good)
 {
 	return good.vip		? "VIP" + std::to_string(good.vip) + "以上可以买"
 		   : good.level ? "百工坊" + std::to_string(good.level) + "级以上可以买"
@@ -53,7 +53,7 @@ static void writeShop(Guest &guest, ByteWriter &out)
 {
 	out.s("就摆这几天，卖完收摊").s(eventsPeriod()).i(std::ssize(limited));
 	for (size_t n = 0; n < limited.size(); n++) {
-		const LimitedGood &good = limited[n];
+		const FairGood &good = limited[n];
 		int left = good.limit - bought(guest, n);
 		write(out.i(int(n)), good.good);
 		out.i(good.price).i(left > 0 && mayBuy(guest, good)).i(left).i(good.limit).s(conditionOf(good)).i(good.perDay);
@@ -66,7 +66,7 @@ static void buy(Guest &guest, int, ByteReader &in)
 	int count = in.i();
 	if (!in.ok() || n >= limited.size() || count < 1 || count > limited[n].limit - bought(guest, n))
 		return guest.say("没有这么多了");
-	const LimitedGood &good = limited[n];
+	const FairGood &good = limited[n];
 	if (!mayBuy(guest, good))
 		return guest.say(conditionOf(good));
 	if (!guest.pay({{Gold, 0, good.price * count}}))
@@ -79,7 +79,7 @@ static void buy(Guest &guest, int, ByteReader &in)
 // ---- old for new ----
 
 namespace {
-struct Exchange
+struct FairExchange
 {
 	Reward shown; // the pack, if it is one
 	Rewards contents;
@@ -88,7 +88,7 @@ struct Exchange
 };
 }
 static const std::string exchangeId = "Act09_Trans1";
-static const std::vector<Exchange> exchanges = {
+static const std::vector<FairExchange> exchanges = {
 	{{ItemReward, 1011002, 1},
 	 {{ItemReward, 1011002, 1}},
 	 {{ItemReward, 1006003, 3}, {ItemReward, 1107001, 5}, {Gold, 0, 200}},

@@ -22,14 +22,14 @@ struct LuckyPlayer
 };
 
 // Everybody by his rank, the first one first. At midnight it is paid by rank and the people find their places anew.
-struct Ladder
+struct ArenaLadder
 {
 	std::vector<int> ranking;
 	int64_t day = 0;
 	std::vector<int> lucky;			  // the ranks that bring gold tonight
 	std::vector<LuckyPlayer> winners; // of last night
 
-	KEPT(Ladder, ranking, day, lucky, winners)
+	KEPT(ArenaLadder, ranking, day, lucky, winners)
 };
 
 // What the arena keeps for a player.
@@ -43,14 +43,14 @@ struct ArenaGuest
 
 static ArenaGuest &guestOf(Account &account) { return account.own<ArenaGuest>("arena"); }
 
-static int rankOf(const Ladder &ladder, int player)
+static int rankOf(const ArenaLadder &ladder, int player)
 {
 	return int(std::ranges::find(ladder.ranking, player) - ladder.ranking.begin()) + 1;
 }
 
 static int goldOfLuck(size_t place) { return place < 3 ? 50 : 25; }
 
-static void payOut(World &world, Ladder &ladder)
+static void payOut(World &world, ArenaLadder &ladder)
 {
 	ladder.winners.clear();
 	for (size_t place = 0; place < ladder.lucky.size(); place++)
@@ -70,7 +70,7 @@ static void payOut(World &world, Ladder &ladder)
 	}
 }
 
-static void drawLuck(Ladder &ladder)
+static void drawLuck(ArenaLadder &ladder)
 {
 	constexpr size_t ranks = 10;
 	std::set<int> drawn;
@@ -81,7 +81,7 @@ static void drawLuck(Ladder &ladder)
 }
 
 // The people stand by their power. Those who are clearly stronger than the player before them pass him, one a night.
-static void findPlaces(World &world, Ladder &ladder)
+static void findPlaces(World &world, ArenaLadder &ladder)
 {
 	std::vector<Person> people = world.people();
 	std::ranges::stable_sort(people, std::greater(), &Person::power);
@@ -106,9 +106,9 @@ static void findPlaces(World &world, Ladder &ladder)
 	}
 }
 
-static Ladder &ladderOf(World &world)
+static ArenaLadder &ladderOf(World &world)
 {
-	Ladder &ladder = world.own<Ladder>("ladder");
+	ArenaLadder &ladder = world.own<ArenaLadder>("ladder");
 	int64_t today = Clock::localDay();
 	if (ladder.day == today)
 		return ladder;
@@ -136,7 +136,7 @@ static void writePlayer(ByteWriter &out, World &world, int player, int rank)
 static void tellLadder(Guest &guest)
 {
 	constexpr int above = 6, below = 3;
-	Ladder &ladder = ladderOf(guest.world);
+	ArenaLadder &ladder = ladderOf(guest.world);
 	int rank = rankOf(ladder, guest.account->id), first = std::max(1, rank - above);
 	int last = std::min(int(ladder.ranking.size()), rank + below);
 	std::vector<int> &rivals = guestOf(*guest.account).rivals;
@@ -152,7 +152,7 @@ static void tellLadder(Guest &guest)
 static void enter(Guest &guest)
 {
 	Account &account = *guest.account;
-	Ladder &ladder = ladderOf(guest.world);
+	ArenaLadder &ladder = ladderOf(guest.world);
 	if (rankOf(ladder, account.id) > int(ladder.ranking.size()))
 		ladder.ranking.push_back(account.id);
 	tellLadder(guest);
@@ -169,7 +169,7 @@ static void enter(Guest &guest)
 
 static void showTopTen(Guest &guest)
 {
-	Ladder &ladder = ladderOf(guest.world);
+	ArenaLadder &ladder = ladderOf(guest.world);
 	int most = std::min(10, int(ladder.ranking.size()));
 	ByteWriter body;
 	body.i(rankOf(ladder, guest.account->id)).i(most);
@@ -180,7 +180,7 @@ static void showTopTen(Guest &guest)
 
 static void showLuck(Guest &guest)
 {
-	const Ladder &ladder = ladderOf(guest.world);
+	const ArenaLadder &ladder = ladderOf(guest.world);
 	ByteWriter body;
 	body.i(std::ssize(ladder.winners));
 	for (const LuckyPlayer &winner : ladder.winners)
@@ -197,7 +197,7 @@ static void showLuck(Guest &guest)
 static void challenge(Guest &guest, int index)
 {
 	Account &account = *guest.account;
-	Ladder &ladder = ladderOf(guest.world);
+	ArenaLadder &ladder = ladderOf(guest.world);
 	const std::vector<int> &rivals = guestOf(account).rivals;
 	int other = index >= 0 && index < int(rivals.size()) ? rivals[size_t(index)] : account.id;
 	auto rival = other == account.id ? std::nullopt : devserver::rival(guest.world, other);

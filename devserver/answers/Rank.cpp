@@ -7,24 +7,24 @@
 using namespace devserver;
 
 // Somebody in a ranking: a player or a family, and what it is ranked by.
-struct Ranked
+struct RankedPlayer
 {
 	int id, value;
 };
 
 // The best first. Who has nothing to show isn't ranked.
-static void sort(std::vector<Ranked> &all)
+static void sort(std::vector<RankedPlayer> &all)
 {
-	std::erase_if(all, [](const Ranked &each) { return each.value <= 0; });
-	std::ranges::stable_sort(all, std::greater(), &Ranked::value);
+	std::erase_if(all, [](const RankedPlayer &each) { return each.value <= 0; });
+	std::ranges::stable_sort(all, std::greater(), &RankedPlayer::value);
 }
 
 // A ranking begins with the asker's own place and value, and ends after its hundredth row.
-static void tellRanking(Guest &guest, int command, const std::vector<Ranked> &ranked, int own,
-						const std::function<void(ByteWriter &, const Ranked &, int rank)> &writeRow)
+static void tellRanking(Guest &guest, int command, const std::vector<RankedPlayer> &ranked, int own,
+						const std::function<void(ByteWriter &, const RankedPlayer &, int rank)> &writeRow)
 {
 	constexpr size_t most = 100;
-	auto found = std::ranges::find(ranked, own, &Ranked::id);
+	auto found = std::ranges::find(ranked, own, &RankedPlayer::id);
 	bool isRanked = found != ranked.end();
 	ByteWriter body;
 	body.i(isRanked ? found - ranked.begin() + 1 : -1).i(isRanked ? found->value : 0);
@@ -38,11 +38,11 @@ static void tellRanking(Guest &guest, int command, const std::vector<Ranked> &ra
 static void rankPlayers(Guest &guest, int command, const std::function<int(const Neighbour &)> &valueOf)
 {
 	World &world = guest.world;
-	std::vector<Ranked> ranked;
+	std::vector<RankedPlayer> ranked;
 	for (int player : everybody(world))
 		ranked.push_back({player, valueOf(*neighbour(world, player))});
 	sort(ranked);
-	tellRanking(guest, command, ranked, guest.account->id, [&](ByteWriter &out, const Ranked &each, int rank) {
+	tellRanking(guest, command, ranked, guest.account->id, [&](ByteWriter &out, const RankedPlayer &each, int rank) {
 		Neighbour player = *neighbour(world, each.id);
 		out.i(player.id).s(player.name).i(player.level).s(familyNameOf(world, player.id)).i(0);
 		out.i(player.face().card).i(player.face().costume).i(rank).i(each.value);
@@ -54,7 +54,7 @@ static void rankFamilies(Guest &guest)
 {
 	World &world = guest.world;
 	auto &families = familiesOf(world);
-	std::vector<Ranked> ranked;
+	std::vector<RankedPlayer> ranked;
 	for (const auto &[id, family] : families) {
 		int64_t power = 0;
 		for (const Family::Member &member : family.members)
@@ -64,10 +64,11 @@ static void rankFamilies(Guest &guest)
 	}
 	sort(ranked);
 	const Family *own = familyOf(world, guest.account->id);
-	tellRanking(guest, S_RANKING_GUILD, ranked, own ? own->id : 0, [&](ByteWriter &out, const Ranked &each, int rank) {
-		const Family &family = families.at(each.id);
-		out.i(rank).s(family.name).i(family.level).s(nameOf(world, family.chief())).i(each.value);
-	});
+	tellRanking(guest, S_RANKING_GUILD, ranked, own ? own->id : 0,
+				[&](ByteWriter &out, const RankedPlayer &each, int rank) {
+					const Family &family = families.at(each.id);
+					out.i(rank).s(family.name).i(family.level).s(nameOf(world, family.chief())).i(each.value);
+				});
 }
 
 static void rankPower(Guest &guest)

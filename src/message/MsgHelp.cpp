@@ -22,15 +22,15 @@ static void showTasks(const DailyTasks &tasks)
 	present("UI_meirirenwu", DailyTasksCame{}, OpenOrRefresh);
 }
 
-struct Claim
+struct TaskClaim
 {
 	int taskId;
 	int result;
 };
 
-static Claim readClaim(ByteReader &in) { return {in.i(), in.i()}; }
+static TaskClaim readClaim(ByteReader &in) { return {in.i(), in.i()}; }
 
-static void claimed(const Claim &claim)
+static void claimed(const TaskClaim &claim)
 {
 	if (claim.result <= 0)
 		return;

@@ -115,7 +115,7 @@ struct JewelLevel
 	std::string word;
 };
 
-struct JewelKind
+struct JewelKindRow
 {
 	std::string name;
 	int attribute;
@@ -123,7 +123,7 @@ struct JewelKind
 	std::string use; // "{}" stands for the value
 };
 
-JewCfg makeJewel(int kind, const JewelKind &gem, int level, const JewelLevel &grade)
+JewCfg makeJewel(int kind, const JewelKindRow &gem, int level, const JewelLevel &grade)
 {
 	constexpr int highest = 10, highestMade = 7;
 	JewCfg jewel;
@@ -184,8 +184,8 @@ void TableLoader::readGoods()
 	read("jewel_levels.json", levels, [](Row &row, std::vector<JewelLevel> &into) {
 		into.push_back({row.number("value", 1), row.number("quality", Quality_C, Quality_SS), row.text("word")});
 	});
-	std::vector<JewelKind> kinds;
-	read("jewel_kinds.json", kinds, [](Row &row, std::vector<JewelKind> &into) {
+	std::vector<JewelKindRow> kinds;
+	read("jewel_kinds.json", kinds, [](Row &row, std::vector<JewelKindRow> &into) {
 		into.push_back({row.text("name"), row.number("attribute", 1), row.realOr("factor", 1), row.text("use")});
 	});
 	for (size_t kind = 0; kind < kinds.size(); kind++)
