@@ -54,11 +54,14 @@ void tellDuel(Guest &guest, const Battle &battle, const Rival &rival, const Duel
 		guest.account->grant(duel.gains);
 		guest.account->grant({cards[0]});
 	}
-	tellWaves(guest, battle);
+	if (duel.shown)
+		tellWaves(guest, battle);
 	ByteWriter result;
 	result.i(int(duel.kind)).i(battle.won ? 1 + duel.gotFragment : 0).s(rival.name).s(duel.comfort).i(rival.power);
 	write(write(result, battle.won ? duel.gains : Rewards()), battle.won ? cards : Rewards());
-	guest.tell(REC_FIGHT, S_SNATCH_STAGE_REWARD, result);
+	guest.tell(REC_FIGHT, duel.shown ? S_SNATCH_STAGE_REWARD : S_SNATCH_STAGE_REWARD_AUTO, result);
+	if (!duel.shown)
+		return;
 	tellChanges(guest);
 	tellField(guest, {.kind = FIGHT_TYPE_PVP, .map = duel.kind == DuelKind::arena ? sand : roofs, .other = rival.name},
 			  battle);

@@ -15,7 +15,8 @@ std::optional<Rival> rival(World &world, int player);
 enum class DuelKind
 {
 	snatch = 1,
-	arena = 2
+	arena = 2,
+	onTheWay = 3 // of an exploration
 };
 
 // What a duel was about, and what it brings to a winner beside the card that he turns over.
@@ -25,6 +26,7 @@ struct Duel
 	Rewards gains;
 	bool gotFragment = false; // in a snatch
 	std::string comfort = "回去喝碗热汤，练练再来";
+	bool shown = true; // else the client shows the end alone
 };
 
 // Shows a battle against a rival with its end. The winner gets his gains.

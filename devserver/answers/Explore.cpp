@@ -1,7 +1,7 @@
 #include "answers/Explore.h"
 
 #include "answers/Answers.h"
-#include "Battle.h"
+#include "Duel.h"
 #include "Neighbour.h"
 
 #include "Game/tables/Tables.h"
@@ -273,31 +273,16 @@ static void leaveBully(Guest &guest, int)
 static void fightRival(Guest &guest, bool shown)
 {
 	Account &account = *guest.account;
-	int &met = walkOf(guest).rival;
-	const Person *rival = guest.world.person(met);
-	if (!rival)
+	auto met = rival(guest.world, std::exchange(walkOf(guest).rival, 0));
+	if (!met)
 		return guest.say("人已经走远了");
-	met = 0;
-	Battle battle = fight(lineUp(guest.world, account), {lineUp(guest.world, *rival)});
-	Rewards worth = {
-		{Silver, 0, rivalSilver(account.level)}, {Experience, 0, rivalExp(account.level)}, {Honour, 0, arenaHonour}};
-	if (battle.won)
-		account.grant(worth);
+	int level = account.level;
+	Battle battle = fight(lineUp(guest.world, account), {met->side});
 	guest.tell(REC_EXPLORE, S_EXPLORE_IS_FIGHT, ByteWriter().i(1));
-
-	constexpr int onTheWay = 3; // neither a snatch nor the arena
-	Rewards cards = {
-		{ItemReward, advancePill, 1}, {Gold, 0, 10}, {ItemReward, bronzeTicket, 1}}; // he turns over the first
-	if (battle.won)
-		account.grant({cards[0]});
-	ByteWriter result;
-	result.i(onTheWay).i(battle.won).s(rival->name).s("回去喝碗热汤，练练再来").i(rival->power);
-	write(write(result, worth), cards);
-	if (shown)
-		tellWaves(guest, battle);
-	guest.tell(REC_FIGHT, shown ? S_SNATCH_STAGE_REWARD : S_SNATCH_STAGE_REWARD_AUTO, result);
-	if (shown)
-		tellField(guest, {.kind = FIGHT_TYPE_PVP, .map = 50010, .other = rival->name}, battle);
+	tellDuel(guest, battle, *met,
+			 {.kind = DuelKind::onTheWay,
+			  .gains = {{Silver, 0, rivalSilver(level)}, {Experience, 0, rivalExp(level)}, {Honour, 0, arenaHonour}},
+			  .shown = shown});
 }
 
 static const Answers exploration = {
