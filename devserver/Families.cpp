@@ -1,6 +1,8 @@
 #include "Families.h"
 
 #include "answers/Answers.h"
+#include "answers/Chat.h"
+#include "answers/Mail.h"
 #include "Game/tables/Tables.h"
 #include "Neighbour.h"
 #include "platform/base/Clock.h"
@@ -74,6 +76,13 @@ void devserver::welcome(World &world, Family &family, int player, Post post)
 {
 	family.take(player, post);
 	family.write(logName(world, player) + "进了家族，" + logName(world, family.chief()) + "添的碗筷。");
+	if (!accountOf(world, player))
+		return;
+	sendMail(world, player,
+			 {.occasion = "family_in", .words = {{"family", family.name}, {"who", nameOf(world, family.chief())}}});
+	if (auto guest = world.online.find(player); guest != world.online.end())
+		guest->second->say(family.name + "给您添了一副碗筷，进门吧");
+	remark(world, "joined", 0, player);
 }
 
 // ---- the dungeon ----
@@ -119,6 +128,19 @@ static void share(World &world, const Family::Chapter &chapter)
 			account->grant({{FamilyCoins, 0, familyShare * std::max(1, 4 - int(rank))}});
 }
 
+// Everybody hears of a chapter's end, and the family talks of it. What happened before the world began is no news.
+static void spreadTheWord(World &world, const Family &family, int chapter)
+{
+	if (family.hour == 0)
+		return;
+	for (const Family::Member &member : family.members)
+		if (accountOf(world, member.player))
+			remark(world, "family_dungeon", 0, member.player);
+	for (auto &[player, guest] : world.online)
+		guest->tell(REC_UI, S_MSG_CHATSYSTEM_NEW,
+					ByteWriter().i(1).s(family.name + "打通了" + chapterName(chapter) + "，今晚全家加菜。"));
+}
+
 bool devserver::strikeStage(World &world, Family &family, int id, int stage, int player, int64_t damage)
 {
 	Family::Chapter &chapter = family.dungeon[id];
@@ -139,9 +161,7 @@ bool devserver::strikeStage(World &world, Family &family, int id, int stage, int
 		chapter.killTime = dateText(Clock::wallSeconds());
 		family.write(chapterName(id) + "打通了，最后一下是" + logName(world, player) + "打的。");
 		share(world, chapter);
-		for (auto &[reader, guest] : world.online)
-			guest->tell(REC_UI, S_MSG_CHATSYSTEM_NEW,
-						ByteWriter().i(1).s(family.name + "打通了" + chapterName(id) + "，今晚全家加菜。"));
+		spreadTheWord(world, family, id);
 	}
 	return true;
 }
@@ -230,13 +250,12 @@ static void answerRequests(std::map<int, Family> &all, World &world, Family &fam
 		if (Clock::wallSeconds() - request.since < seconds)
 			continue;
 		bool free = std::ranges::none_of(all, [&](auto &each) { return each.second.member(request.player); });
-		if (free && int(family.members.size()) < family.places()) {
-			welcome(world, family, request.player);
-			if (auto guest = world.online.find(request.player); guest != world.online.end())
-				guest->second->say(family.name + "给您添了一副碗筷，进门吧");
-			world.changed = true;
-		}
 		std::erase_if(family.requests, [&](auto &each) { return each.player == request.player; });
+		if (free && int(family.members.size()) < family.places())
+			welcome(world, family, request.player);
+		else if (free)
+			sendMail(world, request.player, {.occasion = "family_refused", .words = {{"family", family.name}}});
+		world.changed = true;
 	}
 }
 
@@ -247,12 +266,12 @@ static void live(std::map<int, Family> &all, World &world, Family &family, int64
 	family.hour = std::max(family.hour, now - most);
 	for (; family.hour < now; family.hour++) {
 		family.gain(activityPerHour);
+		knock(all, world, family);
 		int hour = int(Clock::localHour() - (now - family.hour) % 24 + 24) % 24;
 		if (hour < dungeonsWake)
 			continue;
 		spendToken(world, family);
 		fightOn(world, family);
-		knock(all, world, family);
 	}
 }
 
@@ -279,6 +298,11 @@ static Family founded(World &world, const PeoplesFamily &record)
 			fightOn(world, family);
 	}
 	family.tokens = record.id % 3;
+
+	constexpr int64_t days = 6; // over which all this happened
+	auto lines = std::ssize(family.log);
+	for (ptrdiff_t k = 0; k < lines; k++)
+		family.log[size_t(k)].day -= days - 1 - days * k / lines;
 	return family;
 }
 
@@ -286,6 +310,9 @@ std::map<int, Family> &devserver::familiesOf(World &world)
 {
 	auto &all = world.own<std::map<int, Family>>("families");
 	int64_t now = Clock::wallSeconds() / 3600;
+	static bool living = false; // what happens there asks for the families again
+	if (std::exchange(living, true))
+		return all;
 	if (all.empty())
 		for (const PeoplesFamily &record : world.families()) {
 			all[record.id] = founded(world, record);
@@ -295,6 +322,7 @@ std::map<int, Family> &devserver::familiesOf(World &world)
 		live(all, world, family, now);
 		answerRequests(all, world, family);
 	}
+	living = false;
 	return all;
 }
 

@@ -28,7 +28,8 @@ void UI_menu::createMenu(const std::string &title, const std::vector<MenuEntry> 
 	float height = float(entries.size()) * row + box.height + aboveRows;
 	board.setBox({box.x, box.y - (height - box.height) / 2, box.width, height});
 	for (size_t i = 0; i < entries.size(); i++) {
-		auto button = MyGui::createFrom({{"button", ""}, {"skin", "button/menu-row"}, {"text", entries[i].buttonName}});
+		const std::string &caption = entries[i].buttonName;
+		auto button = MyGui::createFrom({{"button", caption}, {"skin", "button/menu-row"}, {"text", caption}});
 		board.add(button);
 		Size size = button->size;
 		button->setBox({(box.width - size.width) / 2, height - firstRow - float(i) * row - size.height / 2, size.width,

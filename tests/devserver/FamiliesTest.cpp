@@ -1,0 +1,100 @@
+#include "Families.h"
+#include "answers/Answers.h"
+#include "Unlocked.h"
+
+#include "message/MessageIds.h"
+#include "platform/base/Clock.h"
+
+#include <gtest/gtest.h>
+
+using namespace devserver;
+
+constexpr int fullTable = 1, slowWalkers = 3; // the chief of the one is asked first
+
+struct FamiliesTest : testing::Test
+{
+	FamiliesTest()
+	{
+		Clock::set(1'800'000'000, 0);
+		while (Clock::localHour() != 12)
+			Clock::advance(3600);
+		guest.logIn(world.enlist("shitou", "secret"));
+		guest.account->begin("石头", 0);
+		guest.account->level = 40;
+	}
+	~FamiliesTest() override { Clock::run(); }
+
+	// Gives the commands of the replies.
+	std::vector<int> ask(int command, const ByteWriter &body = {})
+	{
+		replies.clear();
+		answer(guest, {SEND_FAMILY, command, body.bytes});
+		std::vector<int> commands;
+		for (const Message &reply : replies)
+			if (reply.type == REC_FAMILY)
+				commands.push_back(reply.command);
+		return commands;
+	}
+
+	Family *own() { return familyOf(world, guest.account->id); }
+
+	World world{SOURCE_DIR "/data"};
+	std::vector<Message> replies;
+	Guest guest{world, [this](const Message &reply) { replies.push_back(reply); }};
+};
+
+TEST_F(FamiliesTest, AChiefAnswersWhoKnocks)
+{
+	EXPECT_EQ(ask(C_GUILD_APPLY, ByteWriter().i(fullTable)), std::vector<int>{S_GUILD_SINGLE_REFRESH});
+	EXPECT_FALSE(own());
+	Clock::advance(30);
+	passSecond(world);
+	ASSERT_TRUE(own());
+	EXPECT_EQ(own()->id, fullTable);
+
+	// Who is active is noticed, but counts for no more than a day's work.
+	int before = own()->activity;
+	beActive(world, guest.account->id, 1000);
+	EXPECT_EQ(own()->activity, before + activityPerDay);
+	EXPECT_EQ(own()->member(guest.account->id)->post, Elder);
+
+	// Who leaves has to wait: an hour for another family, a day for the same.
+	auto apply = [&](int family) { return ask(C_GUILD_APPLY, ByteWriter().i(family)); };
+	ask(C_GUILD_QUITFAMILY);
+	EXPECT_TRUE(apply(slowWalkers).empty());
+	Clock::advance(2 * 3600);
+	EXPECT_TRUE(apply(fullTable).empty());
+	apply(slowWalkers);
+	ASSERT_TRUE(own());
+	EXPECT_EQ(own()->id, slowWalkers);
+}
+
+TEST_F(FamiliesTest, ADungeonTakesTwoFightsADayAndSleepsAtNight)
+{
+	unlock(*guest.account);
+	ask(C_GUILD_CREATE, ByteWriter().s("半夜灯"));
+	ASSERT_TRUE(own());
+	auto fight = [&] { ask(C_GUILD_CHAPTER_PK, ByteWriter().i(firstFamilyChapter).i(0)); };
+	auto open = [&] { ask(C_GUILD_CHAPTER_OPEN, ByteWriter().i(firstFamilyChapter)); };
+	fight();
+	EXPECT_TRUE(own()->dungeon.empty());
+	open();
+	open(); // the token is gone
+	Family::Chapter &chapter = own()->dungeon[firstFamilyChapter];
+	EXPECT_EQ(own()->tokens, 0);
+	chapter.life.assign(chapter.life.size(), 100'000'000);
+	std::vector<int> left;
+	for (int fights = 0; fights < 3; fights++) {
+		fight();
+		left.push_back(chapter.life[0]);
+	}
+	EXPECT_LT(left[0], 100'000'000);
+	EXPECT_LT(left[1], left[0]);
+	EXPECT_EQ(left[2], left[1]);
+
+	while (Clock::localHour() != 5)
+		Clock::advance(3600);
+	int before = own()->dungeon[firstFamilyChapter].life[0];
+	fight();
+	EXPECT_EQ(chapter.life[0], before);
+}

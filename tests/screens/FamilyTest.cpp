@@ -1,0 +1,232 @@
+#include "ScreenTest.h"
+
+#include "Game/objs/Player.h"
+#include "Game/UI/Boards/UI_menu.h"
+#include "Game/UI/Family/UI_family_mine.h"
+#include "message/Account.h"
+#include "message/Request.h"
+#include "platform/base/Clock.h"
+
+constexpr const char *slowWalkers = "3"; // a family that takes whoever is of the level
+
+class FamilyTest : public ScreenTest
+{
+protected:
+	// The dungeons sleep until eight.
+	FamilyTest()
+	{
+		if (Clock::localHour() < 9)
+			Clock::shift(9 * 3600);
+	}
+	~FamilyTest() override { Clock::shift(0); }
+
+	void enter(const std::string &expected)
+	{
+		GameUIManager::returnToUI("MainUI");
+		tap("btn_family");
+		ASSERT_TRUE(opens(expected));
+	}
+
+	void join(const std::string &family)
+	{
+		enter("UI_family_main");
+		find(family + "/btn_request");
+		tap(family + "/btn_request");
+	}
+
+	void found(const std::string &name)
+	{
+		enter("UI_family_main");
+		tap("btn_create");
+		write("inputText", name);
+		shot("family_found");
+		tap("btn_create");
+		ASSERT_TRUE(opens("UI_family_mine"));
+	}
+
+	static std::string own() { return std::to_string(player().m_guid); }
+};
+
+TEST_F(FamilyTest, JoinsAndLeaves)
+{
+	enter("UI_family_main");
+	shot("family_list");
+	write("searchText", "没有这家");
+	tap("btn_search");
+	EXPECT_EQ(textOf("text"), "此家族名不存在");
+	play(3);
+	write("searchText", "不赶路");
+	tap("btn_search");
+	shot("family_found_by_name");
+	tap("btn_request");
+	ASSERT_TRUE(opens("UI_family_mine"));
+	EXPECT_FALSE(GameUIManager::isOpen("UI_family_main"));
+	shot("family_member");
+	EXPECT_EQ(shown("bt_guanli"), nullptr);
+
+	find(own() + "/bt_zuwu");
+	tap(own() + "/bt_zuwu");
+	shot("family_affairs");
+	tap("退出家族");
+	tap("bt_ok");
+	EXPECT_FALSE(GameUIManager::isOpen("UI_family_mine"));
+	play(3);
+	join(slowWalkers);
+	EXPECT_EQ(textOf("text"), "这家的门，明天才认得您");
+}
+
+// What a player may do in a family depends on his post; the server doesn't leave it to the menus.
+TEST_F(FamilyTest, NobodyDoesWhatHisPostForbids)
+{
+	using Captions = std::vector<std::string>;
+	const int self = player().m_guid, other = self + 1;
+	struct Case
+	{
+		int ownPost, member, post;
+		Captions expected;
+	};
+	for (const Case &each : {
+			 Case{FAMILY_LEADER, self, FAMILY_LEADER, {"活跃值说明"}},
+			 Case{FAMILY_ELDER, self, FAMILY_ELDER, {"退出家族", "活跃值说明"}},
+			 Case{FAMILY_LEADER, other, FAMILY_LEADER, {}},
+			 Case{FAMILY_LEADER, other, FAMILY_ELDER, {"私聊", "加好友", "撤职长老", "转让族长", "踢出家族"}},
+			 Case{FAMILY_LEADER, other, FAMILY_MEMBER, {"私聊", "加好友", "任命长老", "转让族长", "踢出家族"}},
+			 Case{FAMILY_ELDER, other, FAMILY_LEADER, {"私聊", "加好友"}},
+			 Case{FAMILY_ELDER, other, FAMILY_ELDER, {"私聊", "加好友"}},
+			 Case{FAMILY_ELDER, other, FAMILY_MEMBER, {"私聊", "加好友", "踢出家族"}},
+			 Case{FAMILY_MEMBER, other, FAMILY_MEMBER, {"私聊", "加好友"}},
+		 }) {
+		Captions captions;
+		for (const MenuEntry &entry : affairsWith({.id = each.member, .work = each.post}, each.ownPost))
+			captions.push_back(entry.buttonName);
+		EXPECT_EQ(captions, each.expected) << each.ownPost << " " << each.post;
+	}
+
+	join(slowWalkers);
+	size_t before = account<MsgFamily>().memberDataList.size();
+	int chief = account<MsgFamily>().memberDataList[0].id;
+	request(SEND_FAMILY, C_GUILD_KICKFAMILYMEMBER).i(chief).send();
+	ASSERT_TRUE(until([] { return textOf("text") == "这事得族长点头"; }));
+	EXPECT_EQ(account<MsgFamily>().memberDataList.size(), before);
+}
+
+TEST_F(FamilyTest, LeadsItsOwn)
+{
+	change([](devserver::Account &account) { account.gold = 600; });
+	found("[s 60]半夜灯");
+	shot("family_leader");
+	EXPECT_EQ(player().m_money, 100);
+
+	tap("bt_guanli");
+	shot("family_management");
+	tap("修改公告");
+	write("inputWord", "");
+	play(0.1f);
+	EXPECT_EQ(textOf("showText"), "输入家族公告");
+	shot("family_notice");
+	tap("btn_ok");
+	EXPECT_EQ(textOf("gonggao"), "") << "the prompt isn't a notice";
+
+	tap("bt_guanli");
+	tap("家族设置");
+	write("inputText", "71");
+	shot("family_settings");
+	tap("btn_ok");
+	EXPECT_EQ(textOf("text"), "最低百工坊等级需在22至70之间");
+	play(3);
+	write("inputText", "30");
+	tap("check2");
+	tap("btn_ok");
+	tap("bt_guanli");
+	tap("家族设置");
+	EXPECT_EQ(textOf("inputText"), "30");
+	tap("close");
+
+	// Word has got about: people want to come in.
+	tap("bt_guanli");
+	tap("加入申请");
+	ASSERT_TRUE(opens("UI_family_dealRequest"));
+	shot("family_requests");
+	EXPECT_TRUE(shown("btn_agree"));
+	tap("btn_oneKey");
+	EXPECT_FALSE(shown("btn_agree"));
+	tap("close");
+	ASSERT_GT(account<MsgFamily>().memberDataList.size(), 1u);
+	int member = account<MsgFamily>().memberDataList[1].id;
+	tap(std::to_string(member) + "/bt_zuwu");
+	tap("任命长老");
+	EXPECT_EQ(account<MsgFamily>().memberDataList[1].work, FAMILY_ELDER);
+
+	tap("bt_rizhi");
+	shot("family_log");
+	tap("close");
+	tap("btn_6");
+	shot("family_ranking");
+	tap("close");
+	tap("bt_guanli");
+	tap("解散家族");
+	tap("bt_ok");
+	EXPECT_FALSE(GameUIManager::isOpen("UI_family_mine"));
+}
+
+TEST_F(FamilyTest, FightsItsWayThroughTheDungeon)
+{
+	found("打灯的");
+	tap("btn_2");
+	ASSERT_TRUE(opens("UI_family_fuben"));
+	shot("family_dungeon");
+	tap("73001/bt_view");
+	shot("family_drops");
+	tap("close");
+	tap("73001/bt_open");
+	tap("bt_ok");
+	EXPECT_FALSE(shown("73001/bt_open"));
+	tap("73001");
+	ASSERT_TRUE(opens("UI_gh_selectboss"));
+	EXPECT_FALSE(GameUIManager::isOpen("UI_family_fuben"));
+	shot("family_map");
+
+	for (int fights = 2; fights > 0; fights--) {
+		int coins = player().m_familyNum;
+		tap(account<MsgFamily>().m_familySubFubenData.stages[0].state == 2 ? "boss2" : "boss1");
+		ASSERT_TRUE(opens("UI_familyfightzhunbei"));
+		play(1);
+		EXPECT_EQ(textOf("Label_865"), std::to_string(fights) + "/2");
+		tap("bt_sure");
+		ASSERT_TRUE(opens("UI_familyfightshengli", 300));
+		shot("family_result");
+		tap("bt_sure");
+		ASSERT_TRUE(opens("UI_gh_selectboss"));
+		EXPECT_GT(player().m_familyNum, coins);
+		EXPECT_GT(account<MsgFamily>().m_familySubFubenData.stages[0].jindu, 0);
+	}
+	tap("bt_shanghai");
+	ASSERT_TRUE(opens("UI_family_damageRank"));
+	shot("family_damage");
+}
+
+TEST_F(FamilyTest, WorshipsAndSpendsItsCoins)
+{
+	change([](devserver::Account &account) { account.level = 25; });
+	join(slowWalkers);
+	int coins = player().m_familyNum;
+	tap("btn_3");
+	ASSERT_TRUE(opens("UI_family_mobai_fangshi"));
+	shot("family_worship");
+	tap("bt_jinbi");
+	EXPECT_EQ(player().m_familyNum, coins + 250);
+	EXPECT_EQ(textOf("tips"), "今日膜拜剩余次数 : 2/3");
+	tap("close");
+
+	tap("btn_4");
+	ASSERT_TRUE(opens("UI_family_shop"));
+	shot("family_shop");
+	EXPECT_EQ(textOf("1/leftNum"), "今日还可兑换10个");
+	tap("1/btn_buy");
+	tap("btn_1_add");
+	EXPECT_EQ(textOf("totelPrice"), "100");
+	shot("family_shop_count");
+	tap("btn_yes");
+	EXPECT_EQ(player().m_familyNum, coins + 150);
+	EXPECT_EQ(textOf("1/leftNum"), "今日还可兑换8个");
+}
