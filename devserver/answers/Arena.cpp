@@ -1,3 +1,5 @@
+#include "answers/Arena.h"
+
 #include "answers/Answers.h"
 #include "answers/Mail.h"
 #include "Duel.h"
@@ -123,6 +125,13 @@ static ArenaLadder &ladderOf(World &world)
 	return ladder;
 }
 static const EverySecond midnight{[](World &world) { ladderOf(world); }};
+
+int devserver::arenaRank(World &world, int player)
+{
+	const ArenaLadder &ladder = ladderOf(world);
+	int rank = rankOf(ladder, player);
+	return rank <= int(ladder.ranking.size()) ? rank : 0;
+}
 
 // ---- what a player sees of it ----
 

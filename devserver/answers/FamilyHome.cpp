@@ -1,4 +1,5 @@
 #include "answers/Answers.h"
+#include "answers/Arena.h"
 #include "answers/Family.h"
 #include "answers/Mail.h"
 #include "Neighbour.h"
@@ -75,7 +76,7 @@ static ByteWriter viewFor(World &world, Family &family, int player)
 	for (auto &[member, who] : members) {
 		auto [all, today] = activityOf(world, *member);
 		body.i(who.id).i(who.face().card).i(who.hoursAway).i(member->post);
-		body.s(who.name).i(who.level).i(who.power).i(0).i(all).i(today).i(daysCounted).i(0).i(0);
+		body.s(who.name).i(who.level).i(who.power).i(arenaRank(world, who.id)).i(all).i(today).i(daysCounted).i(0).i(0);
 	}
 	return body;
 }

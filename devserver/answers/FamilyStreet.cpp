@@ -9,7 +9,7 @@
 
 using namespace devserver;
 
-// The families side by side: the list, the ranking, and the ways into one.
+// The families side by side, and the ways into one.
 
 namespace {
 struct Ranked
@@ -68,18 +68,6 @@ static void search(Guest &guest, const std::string &name)
 	ByteWriter body;
 	writeFamilies(body, guest, found);
 	guest.tell(REC_FAMILY, S_GUILD_SEARCH, body);
-}
-
-static void rank(Guest &guest, int type, int command)
-{
-	std::vector<Ranked> all = ranking(guest.world);
-	Family *own = familyOf(guest.world, guest.account->id);
-	auto place = std::ranges::find(all, own, &Ranked::family);
-	ByteWriter body;
-	body.i(own ? place->rank : -1).i(own ? place->power : 0).i(std::ssize(all));
-	for (const auto &[family, power, rank] : all)
-		body.i(rank).s(family->name).i(family->level).s(nameOf(guest.world, family->chief())).i(power);
-	guest.tell(type, command, body);
 }
 
 // ---- joining ----
@@ -154,6 +142,4 @@ static const Answers street = {
 	{SEND_FAMILY, C_GUILD_SEARCH, search},
 	{SEND_FAMILY, C_GUILD_APPLY, apply},
 	{SEND_FAMILY, C_GUILD_CREATE, found},
-	{SEND_FAMILY, C_GUILD_REFRUSHRANKING, [](Guest &guest) { rank(guest, REC_FAMILY, S_GUILD_REFRUSHRANKING); }},
-	{SEND_RANKING, C_RANKING_GUILD, [](Guest &guest) { rank(guest, REC_RANKING, S_RANKING_GUILD); }},
 };

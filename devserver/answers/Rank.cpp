@@ -1,5 +1,5 @@
 #include "answers/Answers.h"
-#include "Families.h"
+#include "answers/Family.h"
 #include "Neighbour.h"
 
 #include <algorithm>
@@ -20,7 +20,7 @@ static void sort(std::vector<RankedPlayer> &all)
 }
 
 // A ranking begins with the asker's own place and value, and ends after its hundredth row.
-static void tellRanking(Guest &guest, int command, const std::vector<RankedPlayer> &ranked, int own,
+static void tellRanking(Guest &guest, int type, int command, const std::vector<RankedPlayer> &ranked, int own,
 						const std::function<void(ByteWriter &, const RankedPlayer &, int rank)> &writeRow)
 {
 	constexpr size_t most = 100;
@@ -32,7 +32,7 @@ static void tellRanking(Guest &guest, int command, const std::vector<RankedPlaye
 	body.i(rows);
 	for (int row = 0; row < rows; row++)
 		writeRow(body, ranked[size_t(row)], row + 1);
-	guest.tell(REC_RANKING, command, body);
+	guest.tell(type, command, body);
 }
 
 static void rankPlayers(Guest &guest, int command, const std::function<int(const Neighbour &)> &valueOf)
@@ -42,29 +42,25 @@ static void rankPlayers(Guest &guest, int command, const std::function<int(const
 	for (int player : everybody(world))
 		ranked.push_back({player, valueOf(*neighbour(world, player))});
 	sort(ranked);
-	tellRanking(guest, command, ranked, guest.account->id, [&](ByteWriter &out, const RankedPlayer &each, int rank) {
-		Neighbour player = *neighbour(world, each.id);
-		out.i(player.id).s(player.name).i(player.level).s(familyNameOf(world, player.id)).i(0);
-		out.i(player.face().card).i(player.face().costume).i(rank).i(each.value);
-	});
+	tellRanking(guest, REC_RANKING, command, ranked, guest.account->id,
+				[&](ByteWriter &out, const RankedPlayer &each, int rank) {
+					Neighbour player = *neighbour(world, each.id);
+					out.i(player.id).s(player.name).i(player.level).s(familyNameOf(world, player.id)).i(0);
+					out.i(player.face().card).i(player.face().costume).i(rank).i(each.value);
+				});
 }
 
 // A family counts with all its members.
-static void rankFamilies(Guest &guest)
+static void rankFamilies(Guest &guest, int type, int command)
 {
 	World &world = guest.world;
 	auto &families = familiesOf(world);
 	std::vector<RankedPlayer> ranked;
-	for (const auto &[id, family] : families) {
-		int64_t power = 0;
-		for (const Family::Member &member : family.members)
-			if (auto player = neighbour(world, member.player))
-				power += player->power;
-		ranked.push_back({id, int(std::min<int64_t>(power, 2'000'000'000))});
-	}
+	for (const auto &[id, family] : families)
+		ranked.push_back({id, int(std::min<int64_t>(powerOf(world, family), 2'000'000'000))});
 	sort(ranked);
 	const Family *own = familyOf(world, guest.account->id);
-	tellRanking(guest, S_RANKING_GUILD, ranked, own ? own->id : 0,
+	tellRanking(guest, type, command, ranked, own ? own->id : 0,
 				[&](ByteWriter &out, const RankedPlayer &each, int rank) {
 					const Family &family = families.at(each.id);
 					out.i(rank).s(family.name).i(family.level).s(nameOf(world, family.chief())).i(each.value);
@@ -78,5 +74,7 @@ static void rankPower(Guest &guest)
 
 static const Answers rankings = {
 	{SEND_RANKING, C_RANKING_BP, rankPower},
-	{SEND_RANKING, C_RANKING_GUILD, rankFamilies},
+	{SEND_RANKING, C_RANKING_GUILD, [](Guest &guest) { rankFamilies(guest, REC_RANKING, S_RANKING_GUILD); }},
+	{SEND_FAMILY, C_GUILD_REFRUSHRANKING,
+	 [](Guest &guest) { rankFamilies(guest, REC_FAMILY, S_GUILD_REFRUSHRANKING); }},
 };

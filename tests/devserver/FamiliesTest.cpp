@@ -71,7 +71,7 @@ TEST_F(FamiliesTest, AChiefAnswersWhoKnocks)
 
 TEST_F(FamiliesTest, ADungeonTakesTwoFightsADayAndSleepsAtNight)
 {
-	unlock(*guest.account);
+	unlock(world, *guest.account);
 	ask(C_GUILD_CREATE, ByteWriter().s("半夜灯"));
 	ASSERT_TRUE(own());
 	auto fight = [&] { ask(C_GUILD_CHAPTER_PK, ByteWriter().i(firstFamilyChapter).i(0)); };

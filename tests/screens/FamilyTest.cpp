@@ -64,6 +64,14 @@ TEST_F(FamilyTest, JoinsAndLeaves)
 	shot("family_member");
 	EXPECT_EQ(shown("bt_guanli"), nullptr);
 
+	// Whoever looks up to a new member has left him something.
+	ASSERT_TRUE(opens("UI_family_mobai"));
+	shot("family_thanks");
+	int silver = player().m_gold;
+	tap("bt_get");
+	EXPECT_GT(player().m_gold, silver);
+	tap("close");
+
 	find(own() + "/bt_zuwu");
 	tap(own() + "/bt_zuwu");
 	shot("family_affairs");
@@ -203,6 +211,11 @@ TEST_F(FamilyTest, FightsItsWayThroughTheDungeon)
 	tap("bt_shanghai");
 	ASSERT_TRUE(opens("UI_family_damageRank"));
 	shot("family_damage");
+	EXPECT_FALSE(shown("list1"));
+	tap("check_allRank");
+	shot("family_damage_all");
+	EXPECT_TRUE(shown("list1"));
+	EXPECT_FALSE(shown("list2"));
 }
 
 TEST_F(FamilyTest, WorshipsAndSpendsItsCoins)
@@ -210,6 +223,8 @@ TEST_F(FamilyTest, WorshipsAndSpendsItsCoins)
 	change([](devserver::Account &account) { account.level = 25; });
 	join(slowWalkers);
 	int coins = player().m_familyNum;
+	if (GameUIManager::isOpen("UI_family_mobai")) // somebody looks up to him already
+		tap("close");
 	tap("btn_3");
 	ASSERT_TRUE(opens("UI_family_mobai_fangshi"));
 	shot("family_worship");

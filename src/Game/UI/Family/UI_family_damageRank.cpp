@@ -4,7 +4,6 @@
 #include "Game/tables/Tables.h"
 #include "Game/UI/Art/Avatars.h"
 #include "Game/UI/Art/RankStyle.h"
-#include "Game/UI/Bars/Tabs.h"
 #include "Game/UI/Rows.h"
 #include "platform/scene/Stage.h"
 #include "platform/widget/Image.h"
@@ -43,11 +42,12 @@ void UI_family_damageRank::create()
 		showKiller(*ranking.killer);
 	showRows("showLayer1", "list1", "text3", height - (ranking.killer ? killersPlace : 0), ranking.allPlayers);
 	showRows("showLayer2", "list2", "text4", height, ranking.memberPlayers);
-	Tabs(*layer, {"check_allRank", "check_familyRank"}, [this, killed = ranking.killer.has_value()](int tab) {
+	tabs = Tabs(*layer, {"check_allRank", "check_familyRank"}, [this, killed = ranking.killer.has_value()](int tab) {
 		setVisible("topLayer", tab == 0 && killed);
 		setVisible("showLayer1", tab == 0);
 		setVisible("showLayer2", tab == 1);
-	}).select(1);
+	});
+	tabs.select(1);
 }
 
 void UI_family_damageRank::showKiller(const DamageRank::Killer &killer)

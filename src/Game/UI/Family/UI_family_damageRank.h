@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Game/UI/Bars/Tabs.h"
 #include "Game/UI/Boards/PopUp.h"
 #include "message/MsgFamily.h"
 
@@ -14,4 +15,6 @@ private:
 	void showKiller(const DamageRank::Killer &killer);
 	void showRows(const std::string &panel, const std::string &list, const std::string &caption, float height,
 				  const std::vector<DamageRank::Row> &rows);
+
+	Tabs tabs;
 };

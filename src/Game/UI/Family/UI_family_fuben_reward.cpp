@@ -20,5 +20,7 @@ void UI_family_fuben_reward::create()
 	setVisible("bt_ok", false);
 	auto &remark = button.parent()->make<TextLabel>("挑战关卡后有概率掉落", 30.0f, rgb(0x7d0000));
 	Rect place = button.box();
-	remark.at = {place.x + place.width / 2, place.y + place.height / 2};
+	constexpr float wider = 60;
+	remark.setAlign(Align::center, Align::center);
+	remark.setBox({place.x - wider, place.y, place.width + 2 * wider, place.height});
 }

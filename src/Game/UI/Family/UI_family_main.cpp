@@ -26,6 +26,7 @@ void UI_family_main::create()
 {
 	FullScreen::create();
 	show("UI_Family_main", Above::nothing);
+	setGround("UIRes/UIProject/UI_res/UI_bg/ui_bg11.jpg", 100);
 	families = Rows<std::optional<FamilyRecord>>(*this, "listLayer", "UI_Family_item", fill);
 	families.whenEmpty("还没有一家点灯，您来点头一盏");
 	onTap("btn_search", [this] { search(); });

@@ -18,7 +18,9 @@ void UI_familyfightzhunbei::create()
 	setText("name", stage ? stage->name : "");
 	setNumber("Label_868", info.m_use);
 	setText("Label_865", std::to_string(left) + "/" + std::to_string(info.m_num));
-	setVisible("bt_fenxiang", false);
+	Widget &sweep = widget("bt_fenxiang"), &fight = widget("bt_sure"); // here nothing is swept
+	sweep.visible = false;
+	fight.at.x -= (fight.box().x - sweep.box().x) / 2;
 	fillRewardGrid(*layer, "list", drops, RewardCount::none);
 	onTap("bt_sure", [this, info, left] {
 		if (left <= 0)
