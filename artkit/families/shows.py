@@ -375,32 +375,57 @@ def treasure_chest(figure):
 
 @show('UIRes/zhaohuan', 'zhaohuan')
 def summoning(figure):
-    """A circle opens, light gathers, and out of the smoke steps the new partner."""
-    figure.bone('ren', None, at=(0, 0), show=-1)
-    for name, hue, second in (('Animation1', FIRE, LIGHT), ('Animation2', STEEL, LIGHT), ('Animation3', GILT, THUNDER)):
-        with figure.scene(name, 3, True) as s:
-            s.cycle('glow', hue, lambda part: dict(s=1 + .1 * math.sin(part * 6.283), a=170), size=12)
-            ground = figure.bone(f'floor_{name}', at=(0, -160), scale=(1, .36))
-            s.put('seal', hue, [key(0, s=.2, a=0, r=-90), key(.35, 'out', s=1, a=255), key(3, r=230)], (0, 0), 0, 2.2,
-                  parent=ground)
-            s.put('seal', second, [key(.25, s=.2, a=0), key(.6, 'out', s=1, a=255), key(3, r=-260)], (0, 0), 0, 1.3,
-                  parent=ground)
-            s.orbit('star' if name == 'Animation3' else 'twinkle', hue, .3, 1.2, 9, 210, 0, -60,
-                    1 if name == 'Animation3' else 2.2, 1.2, .5, out=.05)
-            s.rise('spark', hue, .3, 26, 0, -160, 190, 460, .9, 1.8, 12, .7, straight=True)
-            s.put('pillar', hue, [key(.9, sx=.05), key(1.3, 'in', sx=1.6), key(1.6, 'out', sx=3.4),
-                                  key(2.3, 'in', sx=.05, a=0)], (0, -170), 0, (1, 2))
-            s.flash(hue, 1.35, 0, -20, 20, 1)
-            s.smoke(SMOKE, 1.5, 9, 0, -120, 200, 1, 1.3, 40)
-            s.tracks['ren'] = [key(0, d=-1), key(1.5, d=0, s=.6, c=[255, 240, 190]), key(1.72, 'back', s=1), key(3)]
-            s.scatter('star', hue, 1.5, 14, 0, 0, 60, 320, 1, .8, 400, 60, False)
-            for index in range(8):
-                s.pop('flare', LIGHT, 1.9 + .12 * index, .5, s.chance.uniform(-170, 170), s.chance.uniform(-120, 190),
-                      .55)
-    pictures = {bone['name']: place for place, bone in enumerate(figure.bones)}
-    figure.bones.sort(key=lambda bone: 1 if bone['name'] == 'ren' else 2 if bone['name'].startswith(('puff', 'star',
-            'flare')) else 0)
-    assert len(pictures) == len(figure.bones)
+    """Light gathers in the colour of the draw, comes down as a pillar, and the new partner lands in it. The event "ren"
+    calls for the figure, just before it is seen. Three movements for bronze, silver and gold; the next three are the
+    same lights at rest."""
+    foot, falls, lands, seconds = -150, .78, .92, 1.6
+    figure.bone('ren', None, show=-1)
+    groups = (('Animation1', FIRE, LIGHT), ('Animation2', STEEL, ICE), ('Animation3', GILT, THUNDER))
+    for name, hue, second in groups:
+        with figure.scene(name, seconds, True) as s:
+            ground = figure.bone(f'floor_{name}', at=(0, foot), scale=(1, .36))
+            s.put('glow', hue, [key(0, s=1.3, a=0), key(.3, s=1.1, a=120), key(lands - .04, 'in', s=.5, a=255),
+                                key(lands + .08, s=1.25), key(seconds, 'out', a=170)], (0, -20), 0, 12)
+            s.put('seal', hue, [key(0, s=.1, a=0, r=-200), key(.4, 'out', s=.8, a=255, r=-90), key(lands, s=.74, r=-20),
+                                key(lands + .1, 'out', s=1.12), key(seconds, 'soft')], (0, 0), 0, 2.2, parent=ground)
+            s.put('seal', second, [key(.2, s=.1, a=0, r=200), key(.55, 'out', a=255, r=60), key(seconds, 'out')],
+                  (0, 0), 0, 1.3, parent=ground)
+            for index in range(26):  # from all sides into the middle
+                angle, t = index * 137.5, .02 + .6 * (index / 26)
+                x, y = 330 * math.cos(math.radians(angle)), 330 * math.sin(math.radians(angle))
+                for sprite, size in (('glow', 1.3), ('streak', .8) if index % 2 else ('twinkle', 2)):
+                    s.put(sprite, hue, [key(t, a=0, s=1.2), key(t + .1, a=255),
+                                        key(t + .3, 'in', x=-x, y=-y, s=.3, a=220)], (x, y - 20), -angle, size)
+            s.put('ball', hue, [key(.25, s=.1, a=0), key(.7, 'in', s=1, a=255), key(lands, 'in', s=.1, y=foot, a=0)],
+                  (0, -20), 0, 1.5)
+            s.put('pillar', hue, [key(.6, sx=.05, a=0), key(falls, 'in', sx=1, a=255), key(lands + .06, 'out', sx=3.6),
+                                  key(seconds, 'soft', sx=1.3, a=200)], (0, foot - 10), 0, (1, 2.2))
+            s.tracks['ren'] = [key(0, d=-1), dict(key(falls, y=430, sy=1.15, sx=.9, c=[255, 244, 210]), d=0),
+                               key(lands, 'in', sy=1.1, sx=.92), key(lands + .07, 'out', sy=.84, sx=1.12),
+                               key(lands + .2, 'soft', sy=1.05, sx=.97, c=[255, 255, 255]),
+                               key(lands + .32, 'soft')]
+            s.flash(hue, lands - .03, 0, -20, 22, .55)
+            for t, size in ((lands, 3.2), (lands + .1, 2.2)):
+                s.put('ring', hue, [key(t, s=.1), key(t + .5, 'out', s=1.3, a=0)], (0, 0), 0, size, parent=ground)
+            s.smoke(SMOKE, lands, 8, 0, foot + 6, 210, .6, .8, 8)
+            s.scatter('star', hue, lands, 14, 0, -20, 60, 330, .62, .75, 400, 80, False)
+            s.event(falls - .03, 'ren')
+    for name, hue, second in groups:
+        with figure.scene(f'{name}_rest', 4, True) as s:
+            ground = f'floor_{name}'
+            s.cycle('glow', hue, lambda part: dict(s=1 + .06 * math.sin(part * TURN), a=170), at=(0, -20), size=12)
+            s.cycle('seal', hue, lambda part: dict(r=360 * part), size=2.2)
+            figure.bones[-1].update(parent=ground)
+            s.cycle('seal', second, lambda part: dict(r=-360 * part), size=1.3)
+            figure.bones[-1].update(parent=ground)
+            s.cycle('pillar', hue, lambda part: dict(sx=1.3 + .12 * math.sin(part * TURN * 2), a=200),
+                    at=(0, foot - 10), size=(1, 2.2))
+            s.stream('twinkle', hue, 12, lambda part, index: dict(
+                x=(-1) ** index * (90 + 17 * index), y=foot + 380 * part, a=255 * bump(part), s=.6 + .5 * bump(part)),
+                size=2)
+            s.tracks['ren'] = [dict(key(0), d=0), key(4)]
+    figure.bones.sort(key=lambda bone: 1 if bone['name'] == 'ren' else 2 if bone['name'].startswith(('puff', 'star'))
+                      else 0)
 
 
 @show('ui', 'effect_C3')

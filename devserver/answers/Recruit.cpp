@@ -1,0 +1,133 @@
+#include "answers/Answers.h"
+
+#include "Game/tables/Tables.h"
+#include "platform/base/Clock.h"
+#include "platform/base/Random.h"
+
+#include <algorithm>
+
+using namespace devserver;
+
+namespace {
+// What a player has drawn so far.
+struct Draws
+{
+	int64_t silverFree = 0, goldFree = 0; // when the next one is free
+	int gold = 0;						  // draws from the gold group
+
+	KEPT(Draws, silverFree, goldFree, gold)
+};
+}
+
+static Draws &drawsOf(const Guest &guest) { return guest.account->own<Draws>("draws"); }
+
+// The first gold draw surely brings quality S, then every tenth.
+static bool isSure(const Draws &draws) { return draws.gold % sureGoldDraw == 0; }
+static int untilSure(const Draws &draws) { return isSure(draws) ? 0 : sureGoldDraw - draws.gold % sureGoldDraw; }
+
+namespace {
+// Partners come from three groups.
+struct Group
+{
+	const std::vector<int> &(*cards)();
+	Odds odds;
+	int scroll;
+	int gold = 0;						// 0: scrolls alone
+	int64_t Draws::*freeFrom = nullptr; // none of its draws are free
+	int64_t freeEvery = 0;				// seconds
+};
+}
+constexpr int64_t day = 24 * 3600;
+static const Group bronzeGroup{getCardViewTong, bronzeDraw, 1101001};
+static const Group silverGroup{getCardViewYin, silverDraw, 1101002, silverDrawPrice, &Draws::silverFree, day};
+static const Group goldGroup{getCardViewJin, goldDraw, 1101003, goldDrawPrice, &Draws::goldFree, 3 * day};
+
+static void tellDraws(Guest &guest)
+{
+	const Draws &draws = drawsOf(guest);
+	int64_t now = Clock::wallSeconds();
+	guest.tell(REC_GACHA, S_UPDATE_GACHA,
+			   ByteWriter()
+				   .i(std::max<int64_t>(0, draws.silverFree - now))
+				   .i(std::max<int64_t>(0, draws.goldFree - now))
+				   .i(untilSure(draws))
+				   .i(silverGroup.gold)
+				   .i(goldGroup.gold)
+				   .i(tenGoldDrawsPrice)
+				   .i(bronzeGroup.scroll)
+				   .i(silverGroup.scroll)
+				   .i(goldGroup.scroll)
+				   .i(draws.gold > 0));
+}
+static const AtLogin draws(tellDraws);
+
+enum Payment
+{
+	WithGold,
+	ForFree,
+	WithScroll
+};
+
+static bool payDraw(Guest &guest, const Group &group, int how)
+{
+	if (how == ForFree && group.freeFrom) {
+		int64_t &freeFrom = drawsOf(guest).*group.freeFrom, now = Clock::wallSeconds();
+		if (now < freeFrom) {
+			guest.say("免费的还没到时候，先喝口水");
+			return false;
+		}
+		freeFrom = now + group.freeEvery;
+		return true;
+	}
+	if (how == WithScroll && guest.account->held(ItemReward, group.scroll) == 0) {
+		guest.say("召唤卷轴用完了，街上走走常能捡到");
+		return false;
+	}
+	if (how == WithScroll)
+		return guest.pay({{ItemReward, group.scroll, 1}});
+	return how == WithGold && group.gold > 0 && guest.pay({{Gold, 0, group.gold}});
+}
+
+// A card of the drawn grade; all of a grade are alike.
+static int draw(Guest &guest, const Group &group)
+{
+	bool sure = false;
+	if (&group == &goldGroup)
+		sure = isSure(drawsOf(guest)), drawsOf(guest).gold++;
+	int grade = sure ? int(Quality_S) : drawn(group.odds);
+	std::vector<int> cards;
+	std::ranges::copy_if(group.cards(), std::back_inserter(cards),
+						 [grade](int id) { return recordOrEmpty<CardCfg>(id).quality == grade; });
+	int card = cards[size_t(randomBetween(0, int(cards.size()) - 1))];
+	guest.account->grant({{CardReward, card, 1}});
+	return card;
+}
+
+static void recruit(Guest &guest, const Group &group, int how)
+{
+	if (!payDraw(guest, group, how))
+		return;
+	int card = draw(guest, group);
+	tellChanges(guest);
+	tellDraws(guest);
+	guest.tell(REC_GACHA, S_GACHA_SINGLE, ByteWriter().i(card));
+}
+
+static void recruitTen(Guest &guest, int)
+{
+	if (!guest.pay({{Gold, 0, tenGoldDrawsPrice}}))
+		return;
+	ByteWriter cards;
+	for (int n = 0; n < 10; n++)
+		cards.i(draw(guest, goldGroup));
+	tellChanges(guest);
+	tellDraws(guest);
+	guest.tell(REC_GACHA, S_GACHA_JINZU10, cards);
+}
+
+static const Answers recruiting = {
+	{SEND_GACHA, C_GACHA_TONGZU, [](Guest &guest, int how) { recruit(guest, bronzeGroup, how); }},
+	{SEND_GACHA, C_GACHA_YINZU, [](Guest &guest, int how) { recruit(guest, silverGroup, how); }},
+	{SEND_GACHA, C_GACHA_JINZU, [](Guest &guest, int how) { recruit(guest, goldGroup, how); }},
+	{SEND_GACHA, C_GACHA_JINZU10, recruitTen},
+};

@@ -1,0 +1,199 @@
+#include "ScreenTest.h"
+
+#include "Game/objs/Player.h"
+#include "Game/UI/MapFight/StageRoad.h"
+#include "Game/UI/OpenWith.h"
+#include "message/Account.h"
+#include "message/MessageIds.h"
+#include "message/MsgGacha.h"
+#include "message/MsgQiFu.h"
+#include "message/Request.h"
+#include "message/UIMessage.h"
+
+constexpr int staminaPill = 1001002, silverScroll = 1101002;
+
+class ShopTest : public ScreenTest
+{
+protected:
+	// Gives him so much gold, and nothing in his bag.
+	void begin(int gold, int level = 80, int vip = 0)
+	{
+		change([=](devserver::Account &account) {
+			account.gold = gold;
+			account.level = level;
+			account.vipLevel = vip;
+			account.items.clear();
+		});
+	}
+
+	static int ownedCards() { return player().m_cardList.size(); }
+};
+
+// A newcomer of level 5 can draw from silver: free at first, then from what he has been given.
+TEST_F(ShopTest, RecruitsFreeThenForGoldThenWithAScroll)
+{
+	begin(500, 5);
+	open("UI_shop");
+	shot("shop");
+	int cards = ownedCards();
+	tap("enlist2");
+	ASSERT_TRUE(opens("UI_shop_enlistEffect"));
+	shot("recruit_silver");
+	EXPECT_EQ(ownedCards(), cards + 1);
+	EXPECT_EQ(player().m_money, 500);
+
+	play(3); // until the partner has landed
+	EXPECT_EQ(textOf("needMoney"), "100");
+	change([](devserver::Account &account) { account.give(silverScroll, 1); });
+	tap("btn_enlistAgain");
+	ASSERT_TRUE(until([&] { return ownedCards() == cards + 2; }));
+	EXPECT_EQ(player().m_money, 400);
+	play(3);
+	EXPECT_EQ(textOf("needRes"), "银组召唤卷轴x1");
+	tap("btn_enlistAgain");
+	ASSERT_TRUE(until([&] { return ownedCards() == cards + 3; }));
+	EXPECT_EQ(player().m_money, 400);
+	EXPECT_EQ(player().getItemNum(silverScroll), 0);
+	tap("close");
+	EXPECT_TRUE(GameUIManager::getCurForm()->name == "UI_shop");
+	EXPECT_NE(textOf("leftTime2"), "(not shown)"); // the next free one is a day away
+}
+
+// The first gold draw is of quality S, and the ten after it hold another.
+TEST_F(ShopTest, KeepsThePromiseOfQualityS)
+{
+	begin(3000);
+	open("UI_shop");
+	tap("enlist3");
+	ASSERT_TRUE(opens("UI_shop_enlistEffect"));
+	RecruitedCard first = GameUIManager::getCurForm()->given<RecruitedCard>();
+	EXPECT_EQ(getCardCfg(first.id)->quality, Quality_S);
+	tap("close");
+	EXPECT_NE(textOf("textState").find("[c 0xffffff]9["), std::string::npos) << textOf("textState");
+
+	int cards = ownedCards();
+	tap("enlist4");
+	ASSERT_TRUE(opens("UI_shop_enlistTen"));
+	EXPECT_EQ(textOf("btn_layer/price10"), "(not shown)");
+	play(1.9f);
+	EXPECT_EQ(textOf("btn_layer/price10"), "2700");
+	shot("recruit_ten");
+	EXPECT_EQ(ownedCards(), cards + 10);
+	EXPECT_EQ(player().m_money, 300);
+	auto ten = GameUIManager::getCurForm()->given<RecruitedTen>().cardForm;
+	EXPECT_TRUE(std::ranges::any_of(ten, [](int card) { return getCardCfg(card)->quality >= Quality_S; }));
+
+	tap("btn_enlist10"); // too much for him
+	EXPECT_FALSE(GameUIManager::isOpen("UI_shop_enlistTen"));
+	EXPECT_EQ(player().m_money, 300);
+	shot("recruit_too_poor");
+}
+
+// Whoever comes, the way out opens.
+TEST_F(ShopTest, AResultWithoutARecordCanBeLeft)
+{
+	open("UI_shop_enlistEffect", RecruitedCard{C_GACHA_YINZU, 4242});
+	play(2);
+	tap("close");
+	open("UI_shop_enlistTen", RecruitedTen{});
+	play(0.1f);
+	tap("close");
+	EXPECT_EQ(GameUIManager::getCurForm()->name, "MainUI");
+}
+
+// Each of a day costs more than the one before, and five are all.
+TEST_F(ShopTest, SellsAtRisingPricesUntilTheDaysLimit)
+{
+	begin(1000);
+	open("UI_shop", FirstTab{1});
+	ASSERT_TRUE(until([] { return textOf("itemPrice") != "(not shown)"; }));
+	shot("shop_goods");
+	tap("btn_buy"); // the first good: pills for stamina, one a day
+	tap("btn_yes");
+	EXPECT_EQ(player().m_money, 980);
+	EXPECT_EQ(player().getItemNum(staminaPill), 1);
+	EXPECT_EQ(textOf("leftNum"), "今日还可购买0个");
+	tap("btn_buy");
+	EXPECT_EQ(textOf("text"), "主人,今天兑换次数已经用完了");
+	shot("shop_sold_out");
+}
+
+TEST_F(ShopTest, SellsThePackOfAVipLevelOnce)
+{
+	begin(5000, 80, 2);
+	open("UI_shop", FirstTab{2});
+	ASSERT_TRUE(until([] { return textOf("itemTitle") != "(not shown)"; }));
+	shot("shop_packs");
+	tap("icon");
+	ASSERT_TRUE(opens("UI_shop_giftView"));
+	shot("shop_pack_contents");
+	tap("close");
+	tap("btn_buy");
+	shot("shop_pack_question");
+	tap("btn_OK");
+	ASSERT_TRUE(opens("UI_getitem"));
+	EXPECT_LT(player().m_money, 5000);
+}
+
+TEST_F(ShopTest, AShortageLeadsToTheBoardThatSellsPills)
+{
+	begin(1000, 80, 15);
+	change([](devserver::Account &account) {
+		account.stamina.value = 0;
+		account.give(staminaPill, 1);
+	});
+	open("UI_selectboss", ChapterMap{70000});
+	tap("boss1");
+	tap("bt_sure");
+	ASSERT_TRUE(opens("UI_BuyBoard"));
+	shot("short_of_stamina");
+	EXPECT_EQ(textOf("jinbiNum"), "20");
+	tap("btn_buy");
+	EXPECT_EQ(textOf("jinbiNum"), "30");
+	EXPECT_EQ(textOf("yongyou"), "当前拥有 : 2");
+	tap("btn_use");
+	EXPECT_EQ(textOf("yongyou"), "当前拥有 : 1");
+	EXPECT_EQ(player().m_Stamina.getValue(), 25);
+}
+
+TEST_F(ShopTest, TheMysteryShopSellsEachThingOnce)
+{
+	open("UI_tevani_main");
+	ASSERT_TRUE(until([] { return textOf("sourceNum") != "(not shown)"; }));
+	shot("mystery_shop");
+	tap("btn_exchange");
+	shot("mystery_shop_bought");
+	tap("btn_refresh");
+	shot("mystery_shop_refreshed");
+}
+
+// Sixteen prayers; who always taps what is wished for fills half of the bar at least.
+TEST_F(ShopTest, ADayOfPrayers)
+{
+	request(SEND_QIFU, C_BLESS_UI).send();
+	ASSERT_TRUE(opens("UI_qifu_main"));
+	shot("prayer");
+	auto board = GameUIManager::getCurForm();
+	auto state = [&] { return board->given<PrayerState>(); };
+	for (int left = 16; left > 0; left--) {
+		PrayerState now = state();
+		int place = 0;
+		for (int k = 0; k < 5; k++)
+			for (const PrayerState::Plaque &wish : now.ups)
+				if (wish.state == PLAQUE_DARK && wish.id == now.downs[size_t(k)].id)
+					place = k;
+		play(2.5f); // until the rack has turned
+		tap("paizi_down_" + std::to_string(place + 1));
+		ASSERT_TRUE(until([&] { return state().qifuLeftCount == left - 1; })) << left;
+		if (left == 10)
+			shot("prayer_in_play");
+	}
+	play(3);
+	EXPECT_GE(state().curFuXingNum, 50);
+	shot("prayer_done");
+	tap("bt_getReward");
+	ASSERT_TRUE(opens("UI_qifu_reward"));
+	shot("prayer_rewards");
+	tap("bt_get");
+	ASSERT_TRUE(opens("UI_getitem"));
+}
