@@ -1,5 +1,6 @@
 #include "play/Samples.h"
 
+#include "Game/UI/Activities/UI_Act_choujiang.h"
 #include "Game/UI/Activities/UI_activity_super_reward.h"
 #include "Game/UI/Activities/UI_mufu_valuable.h"
 #include "Game/UI/Activities/UI_mufu_valuableView.h"
@@ -34,6 +35,10 @@ static ActivityPage porridge()
 static const Samples activities = {
 	{"UI_Activitys", porridge},
 	{"UI_activity_super_reward", places},
+	{"UI_Act_choujiang",
+	 [] {
+		 return FairRecruit{13106, false, 300, {}};
+	 }},
 	{"UI_mufu_valuable",
 	 [] {
 		 return HuntOffer{26, 60, 540, goods};

@@ -3,6 +3,7 @@
 #include "Game/objs/Card.h"
 #include "Game/objs/Objects.h"
 #include "Game/objs/Player.h"
+#include "Game/UI/Activities/UI_Act_choujiang.h"
 #include "Game/UI/Activities/UI_activity_super_reward.h"
 #include "Game/UI/Art/CardArt.h"
 #include "Game/UI/Art/Countdown.h"
@@ -49,21 +50,18 @@ struct Booth
 {
 	std::string id;
 	int act_needGold = 0;
+	bool free = false; // the last draw was asked for by the free key
 	std::string limitDesc;
 
 	void draw(bool asFree)
 	{
 		constexpr int recruit = 3, freeDraw = 1, unpaid = 2, paid = 3;
+		free = asFree;
 		sendEventAction(id, recruit, asFree ? freeDraw : act_needGold <= 0 ? unpaid : paid);
 	}
 };
 }
 using BoothPtr = std::shared_ptr<Booth>;
-
-static std::string recruitPrice(int gold)
-{
-	return gold > 0 ? "[i icon_jinbi.png][c 0xffff00] " + std::to_string(gold) : "免费抽取1次";
-}
 
 static void fillRanked(Widget &row, const Ranked &ranked, int index)
 {
@@ -110,7 +108,8 @@ static void showNews(const BoothPtr &booth, ByteReader news)
 		int card = news.i();
 		news.i();
 		if (news.ok())
-			open("UI_team_soldierShow", ShownObject{createObj(TYPE_CARD, card)});
+			open("UI_Act_choujiang",
+				 FairRecruit{card, booth->free, booth->act_needGold, [booth] { booth->draw(false); }});
 	} else if (kind == rankRewards) {
 		auto tiers = news.list(news.count(), readRankReward);
 		if (news.ok())

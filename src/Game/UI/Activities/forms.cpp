@@ -1,5 +1,6 @@
 #include "Game/UI/forms.h"
 
+#include "Game/UI/Activities/UI_Act_choujiang.h"
 #include "Game/UI/Activities/UI_activity_super_reward.h"
 #include "Game/UI/Activities/UI_Activitys.h"
 #include "Game/UI/Activities/UI_mufu_valuable.h"
@@ -7,9 +8,9 @@
 
 void registerActivitiesForms()
 {
-	formsToCome({"UI_activity_giftList", "UI_activity_awardList", "UI_Act_choujiang", "UI_3chongli", "UI_fengceqiandao",
-				 "UI_bank"});
+	formsToCome({"UI_activity_giftList", "UI_activity_awardList", "UI_3chongli", "UI_fengceqiandao", "UI_bank"});
 	registerForm<UI_Activitys>("UI_Activitys");
+	registerForm<UI_Act_choujiang>("UI_Act_choujiang");
 	registerForm<UI_activity_super_reward>("UI_activity_super_reward");
 	registerForm<UI_mufu_valuable>("UI_mufu_valuable");
 	registerForm<UI_mufu_valuableView>("UI_mufu_valuableView");
