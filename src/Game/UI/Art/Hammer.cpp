@@ -35,7 +35,8 @@ void strikeHammer(BaseForm &screen, int levels, const std::string &gains)
 	flashArmature(*screen.layer, "UIRes/effect_C2_1/effect_C2_1", 0, {plate.x, plate.y}, hammerZ);
 	screen.after(blowLands, [&screen, levels, gains] {
 		flashWord(*screen.layer, levels > 1 ? 0 : 1, levels);
+		constexpr float abovePower = 75; // what the partners' power gained rises at the same time
 		if (!gains.empty())
-			addNumEffect(*screen.layer, gains, Point{VogWinCenterX(), VogWinCenterY() + 50});
+			addNumEffect(*screen.layer, gains, Point{VogWinCenterX(), VogWinCenterY() + abovePower});
 	});
 }

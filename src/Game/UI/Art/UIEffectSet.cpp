@@ -99,6 +99,7 @@ void addNumEffect(Node &layer, const std::string &text, std::optional<Point> at,
 {
 	auto label = std::make_shared<Label>(text, 50.0f, color);
 	label->setOutline(3, rgb(0x2a1a24));
+	label->anchor = {0.5f, 0};
 	label->at = at.value_or(Point{VogWinCenterX(), VogWinCenterY()});
 	label->run(sequence(together(moveBy(1.8f, {0, 200}), fadeOut(1.8f)), removeSelf()));
 	layer.add(label, z);
