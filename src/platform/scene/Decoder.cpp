@@ -1,46 +1,16 @@
 #include "platform/scene/Decoder.h"
 
-#include "platform/native/Background.h"
+#include "platform/native/Ahead.h"
 
 #include <SDL.h>
 #include <SDL_image.h>
 
-#include <condition_variable>
-#include <deque>
-#include <mutex>
-#include <unordered_map>
-
 bool Decoder::mayComeLater = false;
 
-namespace {
 using Decoder::Pixels;
 
-constexpr int mostThreads = 3;
-
-struct Job
-{
-	bool begun = false, done = false;
-	Pixels pixels;
-};
-
-struct Desk
-{
-	std::mutex lock;
-	std::condition_variable finished;
-	std::unordered_map<std::string, std::shared_ptr<Job>> jobs; // by path
-	std::deque<std::string> waiting;
-	int threads = 0;
-};
-
-// Outlives the threads, which the end of the run waits for.
-Desk &desk()
-{
-	static auto *all = new Desk;
-	return *all;
-}
-
 // Colours are multiplied by alpha once here, so that edges stay clean when pictures are scaled.
-void multiplyByAlpha(SDL_Surface &surface)
+static void multiplyByAlpha(SDL_Surface &surface)
 {
 	for (int y = 0; y < surface.h; y++) {
 		auto *pixel = static_cast<uint8_t *>(surface.pixels) + y * surface.pitch;
@@ -54,37 +24,23 @@ void multiplyByAlpha(SDL_Surface &surface)
 	}
 }
 
-Pixels decode(const std::string &path)
+static Pixels decode(const std::string &path)
 {
 	std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> loaded(IMG_Load(path.c_str()), SDL_FreeSurface);
 	return Decoder::prepared(loaded.get());
 }
 
-// One thread's day: file after file until none waits.
-void work()
+// Outlives the threads, which the end of the run waits for.
+static Ahead<Pixels> &pictures()
 {
-	Desk &all = desk();
-	std::unique_lock guard(all.lock);
-	while (!all.waiting.empty() && !runEnds()) {
-		std::string path = std::move(all.waiting.front());
-		all.waiting.pop_front();
-		auto found = all.jobs.find(path);
-		if (found == all.jobs.end() || found->second->begun)
-			continue;
-		auto job = found->second;
-		job->begun = true;
-		guard.unlock();
-		Pixels pixels = decode(path);
-		guard.lock();
-		job->pixels = std::move(pixels);
-		job->done = true;
-		all.finished.notify_all();
-	}
-	all.threads--;
-}
+	constexpr int mostThreads = 3;
+	static const int formats = IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG); // before threads could do it at once
+	static auto *all = new Ahead<Pixels>(decode, mostThreads);
+	(void)formats;
+	return *all;
 }
 
-Decoder::Pixels Decoder::prepared(SDL_Surface *surface)
+Pixels Decoder::prepared(SDL_Surface *surface)
 {
 	if (!surface)
 		return nullptr;
@@ -94,49 +50,7 @@ Decoder::Pixels Decoder::prepared(SDL_Surface *surface)
 	return pixels;
 }
 
-void Decoder::begin(const std::string &path)
-{
-	static const int formats = IMG_Init(IMG_INIT_PNG); // before threads could do it at once
-	(void)formats;
-	Desk &all = desk();
-	std::lock_guard guard(all.lock);
-	if (!all.jobs.try_emplace(path, std::make_shared<Job>()).second)
-		return;
-	all.waiting.push_back(path);
-	if (all.threads < mostThreads) {
-		all.threads++;
-		inBackground(work);
-	}
-}
-
-Decoder::Pixels Decoder::take(const std::string &path)
-{
-	Desk &all = desk();
-	std::unique_lock guard(all.lock);
-	auto found = all.jobs.find(path);
-	std::shared_ptr<Job> job = found == all.jobs.end() ? nullptr : found->second;
-	if (job)
-		all.jobs.erase(found);
-	if (!job || !job->begun) {
-		guard.unlock();
-		return decode(path);
-	}
-	all.finished.wait(guard, [&job] { return job->done; });
-	return std::move(job->pixels);
-}
-
-bool Decoder::works(const std::string &path)
-{
-	Desk &all = desk();
-	std::lock_guard guard(all.lock);
-	auto job = all.jobs.find(path);
-	return job != all.jobs.end() && !job->second->done;
-}
-
-void Decoder::forgetAll()
-{
-	Desk &all = desk();
-	std::lock_guard guard(all.lock);
-	all.jobs.clear();
-	all.waiting.clear();
-}
+void Decoder::begin(const std::string &path) { pictures().begin(path); }
+Pixels Decoder::take(const std::string &path) { return pictures().take(path); }
+bool Decoder::works(const std::string &path) { return pictures().works(path); }
+void Decoder::forgetAll() { pictures().forgetAll(); }

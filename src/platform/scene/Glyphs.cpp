@@ -1,26 +1,44 @@
 #include "platform/scene/Glyphs.h"
 
 #include "platform/base/Log.h"
+#include "platform/native/Background.h"
 #include "platform/native/Files.h"
+#include "platform/scene/Decoder.h"
+#include "platform/scene/Font.h"
 #include "platform/scene/Page.h"
 #include "platform/scene/Stage.h"
 
-#include <SDL.h>
-#include <SDL_ttf.h>
+#include <SDL_timer.h>
 
 #include <algorithm>
 #include <cmath>
+#include <condition_variable>
+#include <deque>
 #include <map>
+#include <mutex>
 #include <unordered_map>
 
 namespace {
-struct Font
+// A font in one size with the letters that were asked for.
+struct Kept
 {
-	TTF_Font *handle = nullptr;
+	Kept(const std::string &path, int size) : path(path), size(size), font(path, size) {}
+
+	std::string path;
+	int size;
+	Font font;
 	std::unordered_map<uint64_t, Glyph> glyphs; // by letter and rim
 };
 
-std::map<std::pair<std::string, int>, Font> fonts; // by file and size in pixels
+struct Prepared
+{
+	std::string font;
+	float size, rim;
+	std::u32string letters;
+};
+
+std::map<std::pair<std::string, int>, Kept> fonts; // by name and size in pixels
+std::deque<Prepared> forLater;
 
 const char *const standardFont = "fzpww.ttf", *const otherFont = "FZShaoEr.ttf";
 
@@ -33,69 +51,82 @@ std::string fontFile(const std::string &name)
 	return standardFont;
 }
 
-Font &openFont(const std::string &file, int pixels)
+Kept &openFont(const std::string &file, int size)
 {
-	auto [place, fresh] = fonts.try_emplace({file, pixels});
-	Font &font = place->second;
-	if (!fresh)
-		return font;
-	if (!TTF_WasInit())
-		TTF_Init();
-	font.handle = TTF_OpenFont(VogGetFullPath(file).c_str(), pixels);
-	if (font.handle)
-		TTF_SetFontHinting(font.handle, TTF_HINTING_LIGHT);
-	else
-		logOnce(file + ": " + TTF_GetError());
-	return font;
+	auto known = fonts.find({file, size});
+	if (known == fonts.end())
+		known = fonts.try_emplace({file, size}, VogGetFullPath(file), size).first;
+	return known->second;
 }
 
-void multiply(SDL_Surface &surface)
+// ---- the thread that draws letters ----
+
+struct Order
 {
-	for (int y = 0; y < surface.h; y++) {
-		auto *pixel = static_cast<uint8_t *>(surface.pixels) + y * surface.pitch;
-		for (int x = 0; x < surface.w; x++, pixel += 4)
-			pixel[0] = pixel[1] = pixel[2] = pixel[3];
+	std::string path;
+	int size;
+	char32_t letter;
+	int rim;
+	std::shared_ptr<Picture> picture;
+	Inked drawn;
+};
+
+struct Desk
+{
+	std::mutex lock;
+	std::condition_variable rests;
+	std::deque<Order> waiting, done;
+	bool working = false;
+	std::map<std::pair<std::string, int>, Font> fonts; // the thread's own
+};
+
+// Outlives the thread, which the end of the run waits for.
+Desk &desk()
+{
+	static auto *all = new Desk;
+	return *all;
+}
+
+void work()
+{
+	Desk &all = desk();
+	std::unique_lock guard(all.lock);
+	while (!all.waiting.empty() && !runEnds()) {
+		Order order = std::move(all.waiting.front());
+		all.waiting.pop_front();
+		guard.unlock();
+		const Font &font = all.fonts.try_emplace({order.path, order.size}, order.path, order.size).first->second;
+		order.drawn = font.draw(order.letter, order.rim);
+		guard.lock();
+		all.done.push_back(std::move(order));
 	}
+	all.working = false;
+	all.rests.notify_all();
 }
 
-// The smallest rectangle that holds all that is drawn.
-SDL_Rect inked(const SDL_Surface &surface)
+void begin(Order order)
 {
-	int left = surface.w, right = -1, top = surface.h, bottom = -1;
-	for (int y = 0; y < surface.h; y++) {
-		auto *pixel = static_cast<const uint8_t *>(surface.pixels) + y * surface.pitch;
-		for (int x = 0; x < surface.w; x++)
-			if (pixel[x * 4 + 3]) {
-				left = std::min(left, x), right = std::max(right, x);
-				top = std::min(top, y), bottom = std::max(bottom, y);
-			}
+	Desk &all = desk();
+	std::lock_guard guard(all.lock);
+	all.waiting.push_back(std::move(order));
+	if (!std::exchange(all.working, true))
+		inBackground(work);
+}
+
+// ---- letters on a page ----
+
+void put(Picture &picture, const Inked &drawn)
+{
+	if (!drawn.surface) {
+		picture.page = Pictures::white()->page; // nothing of it is drawn
+		return;
 	}
-	return right < 0 ? SDL_Rect{} : SDL_Rect{left, top, right - left + 1, bottom - top + 1};
-}
-
-void drawLetter(Glyph &glyph, TTF_Font *font, char32_t letter, int rim, float scale)
-{
-	int smallest = 0;
-	TTF_SetFontOutline(font, 0);
-	TTF_GlyphMetrics32(font, letter, &smallest, nullptr, nullptr, nullptr, nullptr);
-	int ascent = TTF_FontAscent(font);
-	TTF_SetFontOutline(font, rim);
-	std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> drawn(
-		TTF_RenderGlyph32_Blended(font, letter, {255, 255, 255, 255}), SDL_FreeSurface);
-	TTF_SetFontOutline(font, 0);
-	if (!drawn)
-		return;
-	drawn.reset(SDL_ConvertSurfaceFormat(drawn.get(), SDL_PIXELFORMAT_RGBA32, 0));
-	multiply(*drawn);
-	SDL_Rect box = inked(*drawn);
-	if (box.w == 0)
-		return;
-	Stored stored = storePixels(drawn.get(), {float(box.x), float(box.y), float(box.w), float(box.h)});
-	glyph.page = stored.page;
-	glyph.room = stored.room;
-	glyph.source = stored.source;
-	float left = float(box.x + std::min(0, smallest) - rim), bottom = float(ascent + rim - box.y - box.h);
-	glyph.where = {left / scale, bottom / scale, box.w / scale, box.h / scale};
+	Stored stored = storePixels(drawn.surface.get(), drawn.part);
+	picture.page = stored.page;
+	picture.room = stored.room;
+	picture.source = stored.source;
+	picture.size = {drawn.part.width / picture.density, drawn.part.height / picture.density};
+	picture.offset = {drawn.offset.x / picture.density, drawn.offset.y / picture.density};
 }
 }
 
@@ -106,29 +137,71 @@ const Glyph &Glyphs::get(const std::string &fontName, float size, char32_t lette
 	if (rim > 0)
 		rimPixels = std::max(1, rimPixels);
 	std::string file = fontFile(fontName);
-	Font &font = openFont(file, pixels);
+	Kept &font = openFont(file, pixels);
 	auto [place, fresh] = font.glyphs.try_emplace(uint64_t(letter) << 8 | uint64_t(rimPixels));
 	Glyph &glyph = place->second;
-	if (!fresh || !font.handle)
+	if (!fresh)
 		return glyph;
-	TTF_Font *handle = font.handle;
-	if (!TTF_GlyphIsProvided32(handle, letter)) {
-		Font &other = openFont(file == standardFont ? otherFont : standardFont, pixels);
-		if (other.handle && TTF_GlyphIsProvided32(other.handle, letter))
-			handle = other.handle;
-	}
-	int advance = 0;
-	TTF_GlyphMetrics32(handle, letter, nullptr, nullptr, nullptr, nullptr, &advance);
-	glyph.advance = advance / scale;
-	if (stage().renderer)
-		drawLetter(glyph, handle, letter, rimPixels, scale);
+	Kept *writer = &font;
+	if (!font.font.has(letter))
+		if (Kept &other = openFont(file == standardFont ? otherFont : standardFont, pixels); other.font.has(letter))
+			writer = &other;
+	glyph.advance = writer->font.advance(letter) / scale;
+	if (!stage().renderer || letter == ' ')
+		return glyph;
+	auto picture = std::make_shared<Picture>();
+	picture->density = scale;
+	glyph.picture = picture;
+	if (Decoder::mayComeLater)
+		begin({writer->path, pixels, letter, rimPixels, picture, {}});
+	else
+		put(*picture, writer->font.draw(letter, rimPixels));
 	return glyph;
+}
+
+void Glyphs::prepare(const std::string &font, float size, float rim, std::u32string letters)
+{
+	if (Decoder::mayComeLater)
+		forLater.push_back({font, size, rim, std::move(letters)});
+}
+
+void Glyphs::deliver()
+{
+	constexpr uint64_t longest = 3; // milliseconds
+	constexpr size_t atOnce = 16;	// prepared letters; those that a screen needs must not wait long behind them
+	uint64_t start = SDL_GetTicks64();
+	Desk &all = desk();
+	std::unique_lock guard(all.lock);
+	while (!all.done.empty() && SDL_GetTicks64() - start < longest) {
+		Order order = std::move(all.done.front());
+		all.done.pop_front();
+		guard.unlock();
+		put(*order.picture, order.drawn);
+		guard.lock();
+	}
+	if (all.working || !all.done.empty() || forLater.empty())
+		return;
+	guard.unlock();
+	Prepared &next = forLater.front();
+	size_t count = std::min(atOnce, next.letters.size());
+	for (char32_t letter : next.letters.substr(0, count)) {
+		get(next.font, next.size, letter);
+		if (next.rim > 0)
+			get(next.font, next.size, letter, next.rim);
+	}
+	next.letters.erase(0, count);
+	if (next.letters.empty())
+		forLater.pop_front();
 }
 
 void Glyphs::forgetAll()
 {
-	for (auto &[key, font] : fonts)
-		if (font.handle)
-			TTF_CloseFont(font.handle);
+	forLater.clear();
 	fonts.clear();
+	Desk &all = desk();
+	std::unique_lock guard(all.lock);
+	all.waiting.clear();
+	all.rests.wait(guard, [&all] { return !all.working; });
+	all.done.clear();
+	all.fonts.clear();
 }

@@ -298,6 +298,19 @@ Point Label::letterAt(int index) const
 	return place;
 }
 
+// Puts a letter on its place once it is drawn; until then it has no page, and its place is the pen's.
+static void settle(auto &letter)
+{
+	PicturePtr drawn = letter.picture;
+	if (!drawn->page)
+		return;
+	letter.page = drawn->page;
+	letter.picture = nullptr;
+	letter.source = drawn->source;
+	letter.where = {letter.where.x + drawn->offset.x, letter.where.y + drawn->offset.y, drawn->size.width,
+					drawn->size.height};
+}
+
 void Label::placeLines(const std::vector<Line> &lines)
 {
 	inner = {};
@@ -329,14 +342,10 @@ void Label::placeLines(const std::vector<Line> &lines)
 			}
 			float baseLine = middle - piece.size * 0.37f;
 			auto add = [&](const Glyph &glyph, std::optional<Color> color, std::vector<Placed> &to, bool rim) {
-				if (glyph.page)
-					to.push_back(
-						{glyph.page,
-						 nullptr,
-						 glyph.source,
-						 {x + piece.x + glyph.where.x, baseLine + glyph.where.y, glyph.where.width, glyph.where.height},
-						 color,
-						 rim});
+				if (!glyph.picture)
+					return;
+				to.push_back({nullptr, glyph.picture, {}, {x + piece.x, baseLine, 0, 0}, color, rim});
+				settle(to.back());
 			};
 			if (outline > 0)
 				add(Glyphs::get(piece.run->style.font, piece.size, piece.letter, outline), outlineColor, placed, true);
@@ -359,7 +368,11 @@ void Label::draw(Canvas &canvas, const Affine &matrix, const Ink &ink)
 	own.tint = {};
 	if (grey)
 		letters.tint = ink.tint.withoutColor();
-	for (const Placed &piece : placed) {
+	for (Placed &piece : placed) {
+		if (!piece.page)
+			settle(piece);
+		if (!piece.page)
+			continue;
 		if (piece.picture)
 			canvas.picture(grey ? *Pictures::grey(piece.picture) : *piece.picture, piece.where, corner, own);
 		else if (!piece.color)

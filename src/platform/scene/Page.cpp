@@ -33,8 +33,6 @@ Page::Page(int width, int height, bool shared, bool target) : width(width), heig
 	}
 	if (!shared)
 		return;
-	std::vector<uint8_t> nothing(size_t(width) * height * 4, 0);
-	upload({0, 0, float(width), float(height)}, nothing.data(), width * 4);
 	std::vector<uint8_t> white(8 * 8 * 4, 255);
 	take(8, 8);
 	upload({0, 0, 8, 8}, white.data(), 8 * 4);

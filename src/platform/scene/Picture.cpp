@@ -56,7 +56,8 @@ struct Library
 	bool slicesRead = false, forget = false;
 	PicturePtr white;
 
-	// The file that was made grey last: a screen often greys several frames of one sheet. Kept for the frame.
+	// The file that was made grey last: a screen often greys several frames of one sheet. Kept for the frame, or until
+	// all have come.
 	std::string greyFile;
 	Pixels grey;
 	std::vector<Awaited> awaited;
@@ -90,6 +91,14 @@ PicturePtr store(SDL_Surface &surface, const Rect &part)
 	return picture;
 }
 
+// Gives a picture the pixels of another one.
+void show(Picture &picture, const Picture &made)
+{
+	picture.page = made.page;
+	picture.room = made.room;
+	picture.source = made.source;
+}
+
 bool comesLater(const Picture &picture) { return picture.source.width <= 0; }
 
 void await(const std::shared_ptr<Picture> &picture, const std::string &file, std::function<PicturePtr()> make)
@@ -99,15 +108,28 @@ void await(const std::shared_ptr<Picture> &picture, const std::string &file, std
 	Decoder::begin(file);
 }
 
-// The size that a PNG file tells in its first bytes.
+// The size that a PNG or JPEG file tells before its pixels.
 std::optional<Size> sizeOf(const std::string &path)
 {
 	std::array<unsigned char, 24> head{};
 	std::ifstream file(path, std::ios::binary);
-	if (!file.read(reinterpret_cast<char *>(head.data()), head.size()) || head[1] != 'P' || head[12] != 'I')
+	auto read = [&](size_t count) { return bool(file.read(reinterpret_cast<char *>(head.data()), long(count))); };
+	auto number = [&head](size_t at) { return head[at] << 8 | head[at + 1]; };
+	if (!read(head.size()))
 		return {};
-	auto number = [&head](size_t at) { return float(head[at + 1] << 16 | head[at + 2] << 8 | head[at + 3]); };
-	return Size{number(16), number(20)};
+	if (head[1] == 'P' && head[12] == 'I')
+		return Size{float(number(18)), float(number(22))};
+	if (head[0] != 0xFF || head[1] != 0xD8)
+		return {};
+	// Pieces of a JPEG file: 0xFF, kind, length, content. One of the kinds C0 to CF begins with the size.
+	file.seekg(2);
+	while (read(4) && head[0] == 0xFF) {
+		int kind = head[1], length = number(2);
+		if (kind >= 0xC0 && kind <= 0xCF && kind != 0xC4 && kind != 0xC8 && kind != 0xCC)
+			return read(5) ? std::optional(Size{float(number(3)), float(number(1))}) : std::nullopt;
+		file.seekg(length - 2, std::ios::cur);
+	}
+	return {};
 }
 
 template <size_t count> std::array<float, count> numbers(const Json &list)
@@ -382,18 +404,28 @@ static SDL_Surface *greyPixels(const std::string &file)
 	return all.grey.get();
 }
 
+// The part of a file that a picture shows, without colour; nothing when the file can't be read.
+static PicturePtr greyPart(const std::string &file, const Rect &part)
+{
+	SDL_Surface *pixels = greyPixels(file);
+	return pixels ? store(*pixels, part) : nullptr;
+}
+
 PicturePtr Pictures::grey(const PicturePtr &picture)
 {
 	if (!picture || picture->greyCopy || picture->file.empty() || !draws() || comesLater(*picture))
 		return picture && picture->greyCopy ? picture->greyCopy : picture;
-	SDL_Surface *pixels = greyPixels(picture->file);
-	if (!pixels)
-		return picture;
 	auto copy = std::make_shared<Picture>(*picture);
-	Stored stored = storePixels(pixels, picture->part);
-	copy->page = stored.page;
-	copy->room = stored.room;
-	copy->source = stored.source;
+	auto make = [file = picture->file, part = picture->part] { return greyPart(file, part); };
+	if (Decoder::mayComeLater) {
+		copy->room = nullptr;
+		copy->source = {};
+		await(copy, picture->file, make);
+	} else if (PicturePtr made = make()) {
+		show(*copy, *made);
+	} else {
+		return picture;
+	}
 	picture->greyCopy = copy;
 	return copy;
 }
@@ -427,7 +459,7 @@ void Pictures::forgetUnused() { library().forget = true; }
 void Pictures::forgetUnusedNow()
 {
 	Library &all = library();
-	if (all.grey) {
+	if (all.grey && all.awaited.empty()) {
 		all.greyFile.clear();
 		all.grey.reset();
 	}
@@ -455,9 +487,7 @@ void Decoder::deliver()
 		if (SDL_GetTicks64() - start >= longest || works(awaited.file)) {
 			library().awaited.push_back(std::move(awaited));
 		} else if (PicturePtr made = awaited.make()) {
-			picture->page = made->page;
-			picture->room = made->room;
-			picture->source = made->source;
+			show(*picture, *made);
 		}
 	}
 }

@@ -224,6 +224,7 @@ void Stage::frame(float newRealDt)
 		finishedWork();
 	passTime(realDt * timeScale);
 	Decoder::deliver();
+	Glyphs::deliver();
 	if (!blind) {
 		drawScene();
 		if (renderer)
