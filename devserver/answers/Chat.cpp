@@ -207,6 +207,22 @@ static std::string topic()
 	return randomBetween(1, 4) == 1 ? timeOfDay() : oneOf(others);
 }
 
+// People have talked before anybody came to listen.
+static void recall(World &world, std::vector<Line> &said, int channel, int listener)
+{
+	constexpr size_t enough = 8;
+	std::vector<const Row *> rows = rowsFor(world, "idle");
+	std::erase_if(rows, [&](const Row *row) {
+		return channelOf(*row) != channel || std::ranges::find(said, row->at("text"), &Line::words) != said.end();
+	});
+	while (said.size() < enough && !rows.empty()) {
+		const Row *row = oneOf(rows);
+		std::erase(rows, row);
+		if (std::vector<int> speakers = speakersFor(world, *row, {.listener = listener}); !speakers.empty())
+			said.insert(said.begin(), {channel, oneOf(speakers), 0, row->at("text")});
+	}
+}
+
 // Somebody always has something to say, as long as anybody is there to hear it. New players are welcomed.
 static void chat(World &world)
 {
@@ -350,9 +366,14 @@ static void openChat(Guest &guest, int open)
 {
 	if (open != 1)
 		return nothing(guest);
+	int player = guest.account->id;
 	Street &said = street(guest.world);
-	if (const Family *family = familyOf(guest.world, guest.account->id))
-		guest.tell(REC_UI, S_MSG_FAMILY_PACK, recordsOf(guest.world, said.atHome[family->id]));
+	std::vector<Line> nobody;
+	const Family *family = familyOf(guest.world, player);
+	std::vector<Line> &atHome = family ? said.atHome[family->id] : nobody;
+	recall(guest.world, atHome, CHAT_FAMILY, player);
+	recall(guest.world, said.heard, CHAT_WORLD, player);
+	guest.tell(REC_UI, S_MSG_FAMILY_PACK, recordsOf(guest.world, atHome));
 	guest.tell(REC_UI, S_CHAT_MANY, recordsOf(guest.world, said.heard));
 }
 

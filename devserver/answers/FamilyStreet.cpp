@@ -125,7 +125,8 @@ static void found(Guest &guest, const std::string &name)
 		return guest.say("级数还差一点，练练再来");
 	if (!guest.pay({{Gold, 0, priceOfFamily}}))
 		return;
-	int id = all.rbegin()->first + 1;
+	int &last = guest.world.own<int>("last family"); // what was said in one isn't heard in another
+	int id = last = std::max(last, all.rbegin()->first) + 1;
 	Family &family = all[id] = {.id = id, .name = name, .notice = "灯刚点上，凳子随便坐。"};
 	family.manifesto = "新点的灯，正缺人。";
 	family.hour = Clock::wallSeconds() / hour - 3; // word gets about at once

@@ -32,11 +32,18 @@ protected:
 	}
 
 	ListView &rows(const std::string &name) { return dynamic_cast<ListView &>(*shown(name)); }
+
+	std::string lastLine(const std::string &name)
+	{
+		ListView &list = rows(name);
+		return list.count() == 0 ? "" : ::widget(*list.item(list.count() - 1), "words").text();
+	}
 };
 
 TEST_F(ChatTest, SaysItToEverybodyOrToOneWhoAnswers)
 {
 	openChat();
+	EXPECT_TRUE(until([&] { return rows("scroll1").count() > 3; })) << "the street was empty before he came";
 	tap("btn_send");
 	EXPECT_EQ(textOf("text"), "主人，您怎么也得说点什么再发送吧。");
 	play(3);
@@ -44,7 +51,7 @@ TEST_F(ChatTest, SaysItToEverybodyOrToOneWhoAnswers)
 	write("inputWord1", "今晚谁去堤上");
 	tap("btn_send");
 	EXPECT_EQ(textOf("inputWord1"), "");
-	EXPECT_TRUE(until([&] { return textOf("words") == "今晚谁去堤上"; }));
+	EXPECT_TRUE(until([&] { return lastLine("scroll1") == "今晚谁去堤上"; }));
 
 	tap("check_2");
 	write("inputName", "灶上炖着汤");

@@ -8,7 +8,7 @@ void UI_friend_communicate::create()
 	PopUp::create();
 	show("ui_friend_communicate");
 	friendToMeet = given<FriendToMeet>();
-	setText("textAsk", "想和你的好友 " + friendToMeet.name + " 干点啥呢？");
+	setText("textAsk", "想和你的好友 " + friendToMeet.name + "\n干点啥呢？");
 	onTap("btn_leaveWords", [this] { showLeaveWords(); });
 	onTap("btn_viewInfo", [this] { viewLineup(friendToMeet.player); });
 	onTap("btn_delete", [this] { deleteFriend(); });
