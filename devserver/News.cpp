@@ -263,6 +263,9 @@ static int riseLevels(Account &account)
 		account.level++;
 	}
 	account.grant(giftsFor(account.level - before));
+	for (int level = before + 1; level <= account.level; level++)
+		if (levelGift(level).gold > 0)
+			account.dots.insert(RD_GIFT_LEVEL);
 	return account.level - before;
 }
 

@@ -35,6 +35,7 @@ void registerForms()
 	registerFamilyForms();
 	registerShopForms();
 	registerActivitiesForms();
+	registerGiftsForms();
 	registerChongZhiForms();
 	registerGuideForms();
 	registerHelpForms();

@@ -29,6 +29,7 @@ void registerCommunicateForms();
 void registerFamilyForms();
 void registerShopForms();
 void registerActivitiesForms();
+void registerGiftsForms();
 void registerChongZhiForms();
 void registerGuideForms();
 void registerHelpForms();

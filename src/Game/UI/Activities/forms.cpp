@@ -8,7 +8,6 @@
 
 void registerActivitiesForms()
 {
-	formsToCome({"UI_activity_giftList", "UI_activity_awardList", "UI_3chongli", "UI_fengceqiandao", "UI_bank"});
 	registerForm<UI_Activitys>("UI_Activitys");
 	registerForm<UI_Act_choujiang>("UI_Act_choujiang");
 	registerForm<UI_activity_super_reward>("UI_activity_super_reward");
