@@ -1,6 +1,8 @@
 #include "Ledger.h"
 
+#include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"
+#include "Privileges.h"
 
 #include <algorithm>
 
@@ -37,6 +39,16 @@ void recharge(Account &account, int yuan, int gold)
 	goldBought(account).add(gold);
 	recharges(account).add(1);
 	account.grant({{Gold, 0, gold}});
+	countVipLevel(account);
+}
+
+void countVipLevel(Account &account)
+{
+	int highest = int(tables().chongZhi.tequan_desc.size()) - 1, paid = yuanPaid(account).since(0);
+	auto missing = [&] { return privilege(account.vipLevel + 1, "累计充值") - paid; };
+	while (account.vipLevel < highest && missing() <= 0)
+		account.vipLevel++;
+	account.goldToNextVip = account.vipLevel < highest ? missing() : 0;
 }
 
 MonthCard &monthCard(Account &account) { return account.own<MonthCard>("month card"); }

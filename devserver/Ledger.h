@@ -22,6 +22,9 @@ Ledger &recharges(Account &account); // how many there were
 // Books a recharge and gives its gold; the first one brings three times as much, and a gift. Events and VIP levels go
 // by these books.
 void recharge(Account &account, int yuan, int gold);
+
+// Lifts the VIP level to what he has paid for, and tells how much the next one takes. A level that he has stays.
+void countVipLevel(Account &account);
 const Rewards &firstRechargeGift();
 
 // A card that pays gold on thirty days.

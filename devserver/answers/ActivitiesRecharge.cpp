@@ -1,3 +1,4 @@
+#include "Awards.h"
 #include "Events.h"
 #include "Ledger.h"
 #include "News.h"
@@ -144,8 +145,11 @@ static void payRebate(Guest &guest)
 	int64_t &week = account.own<Rebate>("rebate").week;
 	int bought = week == 0 ? 0 : goldBought(account).since(week) - goldBought(account).since(eventsBegan());
 	week = eventsBegan();
-	if (bought > 0)
-		handOver(guest, {{Gold, 0, 3 * bought}}, "三倍返还");
+	if (bought > 0) {
+		keepAward(account, "三倍返还", "上周您存了" + std::to_string(bought) + "枚金币，金掌柜说话算话，还您三倍。",
+				  {{Gold, 0, 3 * bought}});
+		tellChanges(guest);
+	}
 }
 static const AtLogin rebate(payRebate);
 

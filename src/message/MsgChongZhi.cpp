@@ -1,6 +1,5 @@
 #include "message/MsgChongZhi.h"
 
-#include "Game/objs/Player.h"
 #include "message/Account.h"
 #include "message/Families.h"
 #include "message/MessageIds.h"
@@ -33,13 +32,6 @@ static ChargeShop readShop(ByteReader &in)
 	shop.data = in.list(in.i(), readRow);
 	shop.xian_e = in.i();
 	return shop;
-}
-
-static void showShop(ChargeShop &shop)
-{
-	shop.curVipLevel = player().m_vipLevel;
-	shop.curCZ = player().m_nextVipLevelNeedGold;
-	present("UI_chongzhi", shop, OpenNew);
 }
 
 static VipPackRow readPack(ByteReader &in)
@@ -94,7 +86,7 @@ static void buy(const StorePurchase &purchase)
 void chargeReplies(Replies &on)
 {
 	on.family(REC_CHONGZHI);
-	on(S_CHARGE_UI, readShop, showShop);
+	on.show(S_CHARGE_UI, readShop, "UI_chongzhi", OpenNew);
 	on(
 		S_CHARGE_THIRD_CALL, [](ByteReader &in) { return in; }, [](const ByteReader &order) { front().pay(order); });
 	on(S_CHARGE_APP_STORE, readStorePurchase, buy);

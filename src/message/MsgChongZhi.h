@@ -46,8 +46,6 @@ struct ChargeShop
 	Rewards item_data;
 	std::vector<ChargeRow> data;
 	int xian_e = 0;
-	int curVipLevel = 0;
-	int curCZ = 0; // gold still to recharge for the next VIP level
 };
 
 // The parcel of a VIP level. In a list the parcel of VIP level k stands at k.

@@ -88,10 +88,10 @@ void sendThirdLogin(const std::string &user, const std::string &session)
 	loginSession().isLoginPress = true;
 }
 
+// The desktop has no kit to hand the order to: there the server's own payment service settles it.
 void sdk_send_chongzhi(int productId)
 {
-	if (onIos() || onAndroid())
-		request(SEND_CHONGZHI, C_CHARGE_THIRD_ORDER).s(kitPlatform).i(productId).send();
+	request(SEND_CHONGZHI, C_CHARGE_THIRD_ORDER).s(kitPlatform).i(productId).send();
 }
 
 void sdk_rec_chongzhi(ByteReader order)

@@ -3,6 +3,7 @@
 #include "Game/tables/Kinds.h"
 #include "message/Account.h"
 #include "message/MsgGift.h"
+#include "message/MsgPlayer.h"
 
 static const Rewards rewards = {{13, 1011002, 1}, {13, 1101003, 2}, {13, 1006003, 3}, {13, 1104001, 50}};
 
@@ -26,6 +27,14 @@ static GiftPageCame openingGifts()
 }
 
 static const Samples gifts = {
+	{"UI_bank",
+	 [] {
+		 return BankData{12, 25, 10, 7800, 50, 39000, {{10, 7800, 1}, {10, 15600, 2}, {10, 39000, 5}, {10, 78000, 10}}};
+	 }},
+	{"UI_bank",
+	 [] {
+		 return BankExchange{10, 78000, 10};
+	 }},
 	{"UI_activity_giftList", levelGifts},
 	{"UI_activity_giftList", openingGifts},
 };

@@ -1,3 +1,4 @@
+#include "Awards.h"
 #include "ScreenTest.h"
 
 #include "Game/objs/Player.h"
@@ -52,6 +53,53 @@ TEST_F(GiftsTest, ANewcomerOfLevelFiveTakesHisFirstGift)
 	request(SEND_GIFT, C_GIFT_LEVEL_CLICKGET).i(10).send();
 	play(1);
 	EXPECT_EQ(player().m_money, 50);
+}
+
+// Ten gold for the silver of six victories, as often as his VIP level allows.
+TEST_F(GiftsTest, TheBankChangesGoldUntilTheDayIsOver)
+{
+	change([](devserver::Account &account) {
+		account.level = 20;
+		account.vipLevel = 0;
+		account.gold = 15;
+	});
+	tap("upBtn111");
+	ASSERT_TRUE(opens("UI_bank"));
+	shot("bank");
+	EXPECT_EQ(textOf("leftNum"), "0/2");
+	int silver = player().m_gold;
+	tap("btn_1");
+	ASSERT_TRUE(until([&] { return player().m_gold > silver; }));
+	EXPECT_EQ(player().m_money, 5);
+	shot("bank_exchanged");
+	tap("result/close");
+	EXPECT_EQ(textOf("leftNum"), "1/2");
+
+	silver = player().m_gold;
+	tap("btn_1"); // too poor
+	EXPECT_EQ(player().m_gold, silver);
+	EXPECT_EQ(player().m_money, 5);
+}
+
+TEST_F(GiftsTest, AwardsWaitUntilTheyAreFetched)
+{
+	change([](devserver::Account &account) {
+		account.gold = 0;
+		devserver::keepAward(account, "修灯赔礼", "昨夜修灯，让您摸了会儿黑。", {{devserver::Gold, 0, 30}});
+		devserver::keepAward(account, "三倍返还", "金掌柜说话算话。", {{devserver::Gold, 0, 300}});
+	});
+	request(SEND_UI, C_MATCH_AWARD_LIST).send();
+	ASSERT_TRUE(opens("UI_activity_awardList"));
+	shot("awards");
+	tap("btn_get");
+	ASSERT_TRUE(opens("UI_getitem"));
+	EXPECT_EQ(player().m_money, 30);
+	tap("close");
+	EXPECT_EQ(textOf("curNum"), "当前奖励数：1");
+	tap("btn_getAll");
+	ASSERT_TRUE(opens("UI_getitem"));
+	EXPECT_EQ(player().m_money, 330);
+	EXPECT_FALSE(GameUIManager::isOpen("UI_activity_awardList")); // nothing is left in it
 }
 
 TEST_F(GiftsTest, EachDayHasAGiftAndThePromisedPartnerStandsBesideThem)

@@ -1,5 +1,13 @@
 #include "Game/UI/forms.h"
 
-#include "Game/UI/BaseForm.h"
+#include "Game/UI/ChongZhi/UI_chongzhi.h"
+#include "Game/UI/ChongZhi/UI_chongzhi_tequan.h"
+#include "Game/UI/ChongZhi/UI_shouchong.h"
 
-void registerChongZhiForms() { formsToCome({"UI_chongzhi", "UI_chongzhi_tequan", "UI_shouchong", "UI_bgfjj"}); }
+void registerChongZhiForms()
+{
+	formsToCome({"UI_bgfjj"});
+	registerForm<UI_chongzhi>("UI_chongzhi");
+	registerForm<UI_chongzhi_tequan>("UI_chongzhi_tequan");
+	registerForm<UI_shouchong>("UI_shouchong");
+}

@@ -1,0 +1,33 @@
+#include "Game/UI/ChongZhi/UI_shouchong.h"
+
+#include "Game/Cons/Requests.h"
+#include "Game/objs/Objects.h"
+#include "Game/UI/Art/CardArt.h"
+#include "Game/UI/Art/IconItem.h"
+#include "message/MsgChongZhi.h"
+#include "platform/armature/Particles.h"
+
+void UI_shouchong::create()
+{
+	PopUp::create();
+	show("ui_shouchong");
+	setVisible("close", true);
+	showFirstRechargeGift(*layer, given<FirstCharge>().item_data);
+	widget("item1").make<Particles>("particle/shanguang.plist");
+	on<FirstCharge>([this](const FirstCharge &news) { showFirstRechargeGift(*layer, news.item_data); });
+}
+
+void showFirstRechargeGift(Node &page, const Rewards &gift)
+{
+	constexpr size_t slots = 6;
+	constexpr int hero = 13000;
+	setMarkup(page, "text2", tables().chongZhi.shouchong_desc);
+	onTap(page, "bt_chongzhi", requestRecharge);
+	for (size_t i = 0; i < slots; i++) {
+		std::string slot = std::to_string(i + 1);
+		fillObject(page, i < gift.size() ? createObj(gift[i].type, gift[i].id, gift[i].num) : nullptr,
+				   {.icon = "item" + slot, .name = "itemname" + slot, .count = "itemnum" + slot, .details = true});
+	}
+	Node &figure = showCardArt(widget(page, "bglayer"), hero, {.scale = 1.24f, .feet = {160, 272}, .badge = false});
+	figure.scaleX = -figure.scaleX;
+}

@@ -1,0 +1,69 @@
+#include "Ledger.h"
+#include "ScreenTest.h"
+
+#include "Game/Cons/Requests.h"
+#include "Game/objs/Player.h"
+
+class ChongZhiTest : public ScreenTest
+{
+protected:
+	void begin()
+	{
+		change([](devserver::Account &account) {
+			account.gold = 0;
+			account.vipLevel = 0;
+			devserver::countVipLevel(account);
+		});
+	}
+};
+
+// The first one brings three times the gold, a gift and a VIP level, and all of it is there at once.
+TEST_F(ChongZhiTest, APurchaseBringsGoldAndTheVipLevel)
+{
+	begin();
+	requestRecharge();
+	ASSERT_TRUE(opens("UI_chongzhi"));
+	play(1);
+	shot("recharge");
+	EXPECT_EQ(textOf("onetext"), "您是VIP0");
+	tap("bt_chongzhi"); // the month card
+	ASSERT_TRUE(opens("UI_getitem"));
+	shot("recharge_paid");
+	EXPECT_EQ(player().m_money, 900);
+	EXPECT_EQ(player().m_vipLevel, 3);
+	tap("close");
+	EXPECT_EQ(textOf("onetext"), "您是VIP3");
+	EXPECT_EQ(textOf("shouchong_bg"), "(not shown)");
+	shot("recharge_again");
+}
+
+TEST_F(ChongZhiTest, EachVipLevelHasItsPrivilegesAndAPack)
+{
+	begin();
+	change([](devserver::Account &account) {
+		account.gold = 5000;
+		account.vipLevel = 2;
+	});
+	requestRecharge();
+	ASSERT_TRUE(opens("UI_chongzhi"));
+	tap("vip_tequan");
+	ASSERT_TRUE(opens("UI_chongzhi_tequan"));
+	play(1);
+	shot("privileges");
+	int gold = player().m_money;
+	Widget *icon = GameUIManager::getCurForm()->getWidget("tequan_pic");
+	ASSERT_TRUE(icon && icon->shown());
+	GameUIManager::getCurForm()->getWidget("arrowRight")->tap();
+	play(1);
+	shot("privileges_next");
+	GameUIManager::getCurForm()->getWidget("arrowLeft")->tap();
+	play(1);
+	tap("VIP2/btn_buy");
+	tap("btn_OK");
+	ASSERT_TRUE(opens("UI_getitem"));
+	EXPECT_LT(player().m_money, gold);
+	tap("close");
+	EXPECT_EQ(textOf("VIP2/btn_buy"), "已购买");
+	tap("bt_chongzhi"); // back to the screen below
+	EXPECT_EQ(GameUIManager::getCurForm()->name, "UI_chongzhi");
+}
