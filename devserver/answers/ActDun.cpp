@@ -1,3 +1,5 @@
+#include "answers/ActDun.h"
+
 #include "answers/Answers.h"
 #include "Battle.h"
 
@@ -37,6 +39,16 @@ static int fightsLeft(Account &account, int dungeon)
 {
 	return (dungeon == JewelDungeon ? jewelFightsPerDay : fightsPerDay) - fightsOf(account, dungeon);
 }
+
+int devserver::dungeonFightsLeft(Account &account)
+{
+	int left = 0;
+	for (int dungeon : {SoulDungeon, SilverDungeon})
+		left += isOpen(dungeon) ? fightsLeft(account, dungeon) : 0;
+	return left;
+}
+
+int devserver::eggFightsLeft(Account &account) { return fightsLeft(account, JewelDungeon); }
 
 static void tellList(Guest &guest)
 {
@@ -133,6 +145,7 @@ static void fightForGold(Guest &guest, int dungeon, const StageCfg &stage)
 		gain = {gainOf(dungeon, stage)};
 		guest.account->grant(gain);
 		fightsOf(*guest.account, dungeon)++;
+		guest.account->today["dungeons fought"]++;
 	}
 	tellWaves(guest, battle);
 	tellResult(guest, battle.won, gain, "回去喝碗热汤，练练再来");
@@ -172,6 +185,7 @@ static void fightForEggs(Guest &guest, const StageCfg &stage)
 	const Rewards rewards = opened(eggs);
 	account.grant(rewards);
 	fightsOf(account, JewelDungeon)++;
+	account.today["dungeons fought"]++;
 
 	tellWaves(guest, battle);
 	ByteWriter over;

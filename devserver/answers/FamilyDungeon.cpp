@@ -231,6 +231,7 @@ static void fightStage(Guest &guest, int id, int stage)
 	if (!guest.pay({{Stamina, 0, staminaPerStage}}))
 		return;
 	foughtToday(account, id)++;
+	account.today["family fights"]++;
 	beActive(guest.world, account.id, staminaPerStage);
 
 	Battle battle = fight(lineUp(guest.world, account), {holder(guest.world, id, stage, chapter->life[size_t(stage)])},

@@ -1,3 +1,5 @@
+#include "answers/Force.h"
+
 #include "answers/Answers.h"
 #include "answers/Mail.h"
 #include "answers/Reports.h"
@@ -61,7 +63,7 @@ static int scoreOf(const Person &person, int64_t day)
 	return battles * (6 + person.level / 20) + (battles > 0 ? luck : 0);
 }
 
-static int scoreOf(World &world, int player)
+int devserver::peakScoreOf(World &world, int player)
 {
 	if (const Person *person = world.person(player))
 		return scoreOf(*person, contestDay());
@@ -73,7 +75,7 @@ static std::vector<int> ranking(World &world)
 {
 	std::vector<std::pair<int, int>> scores;
 	for (int player : everybody(world))
-		scores.push_back({scoreOf(world, player), player});
+		scores.push_back({peakScoreOf(world, player), player});
 	std::ranges::stable_sort(scores, std::greater(), [](auto &each) { return each.first; });
 	std::vector<int> players;
 	for (auto [score, player] : scores)
@@ -233,6 +235,12 @@ static void refresh(Guest &guest)
 
 static int attemptsLeft(const Peak &peak) { return attempts + peak.bought - peak.fights; }
 
+int devserver::peakBattlesLeft(Account &account)
+{
+	const Peak &peak = peakOf(account);
+	return !isOpen() ? 0 : peak.day == contestDay() ? attemptsLeft(peak) : attempts;
+}
+
 static void challenge(Guest &guest, int player)
 {
 	World &world = guest.world;
@@ -264,6 +272,7 @@ static void challenge(Guest &guest, int player)
 		account.energy.value -= energyPerRival;
 	}
 	peak.fights++;
+	account.today["peak battles"]++;
 	peak.score += points;
 	Rewards rewards = {{PeakPoints, 0, points}, {PeakCoins, 0, battle.won ? coinsOfVictory : coinsOfDefeat}};
 	tellWaves(guest, battle);
@@ -308,12 +317,12 @@ static void showRanking(Guest &guest)
 	World &world = guest.world;
 	std::vector<int> ranked = ranking(world);
 	ByteWriter body;
-	body.i(rankOf(ranked, guest.account->id)).i(scoreOf(world, guest.account->id));
+	body.i(rankOf(ranked, guest.account->id)).i(peakScoreOf(world, guest.account->id));
 	ranked.resize(std::min(longest, ranked.size()));
 	body.i(std::ssize(ranked));
 	for (int player : ranked) {
 		Neighbour seen = neighbour(world, player).value_or(Neighbour());
-		write(body.i(player).s(seen.name).i(seen.level).i(scoreOf(world, player)), seen.team);
+		write(body.i(player).s(seen.name).i(seen.level).i(peakScoreOf(world, player)), seen.team);
 	}
 	guest.tell(REC_DECISIVE, S_DECISIVE_RANK, body);
 }

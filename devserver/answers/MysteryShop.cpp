@@ -169,6 +169,7 @@ static void buy(Guest &guest, int place)
 	if (!guest.pay({{chosen.currency, 0, chosen.price}}))
 		return;
 	chosen.bought = true;
+	guest.account->today["bought at the counter"]++;
 	guest.account->grant({{chosen.kind, chosen.id, chosen.count}});
 	guest.say("这件归您了，阿岚给您包好");
 	tellBought(guest);

@@ -255,6 +255,7 @@ static void strike(Guest &guest, int)
 	part.silver += rewards[0].count;
 	part.honour += rewards[1].count;
 	part.restedAt = Clock::wallSeconds() + restAfterAttack;
+	account.today["tides fought"]++;
 
 	guest.tell(REC_WORLD_BOSS, S_BOSS_FIGHT_DATA,
 			   ByteWriter().i(battle.won).i(part.damage - before).i(rewards[1].count));

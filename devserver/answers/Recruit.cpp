@@ -100,6 +100,7 @@ static int draw(Guest &guest, const Group &group)
 						 [grade](int id) { return recordOrEmpty<CardCfg>(id).quality == grade; });
 	int card = cards[size_t(randomBetween(0, int(cards.size()) - 1))];
 	guest.account->grant({{CardReward, card, 1}});
+	guest.account->today["partners drawn"]++;
 	return card;
 }
 

@@ -124,7 +124,7 @@ static void sweep(Account &account)
 
 // ---- what the client is told ----
 
-static int resetsLeft(Account &account) { return std::max(0, freeResets - account.today["tower resets"]); }
+int devserver::towerResetsLeft(Account &account) { return std::max(0, freeResets - account.today["tower resets"]); }
 
 static int resetPrice(Account &account) { return 20 * std::max(1, account.today["tower resets"] - freeResets + 1); }
 
@@ -139,7 +139,7 @@ static void tellTower(Guest &guest, int command = S_TOWER_UI)
 		body.i(climb.floor).i(std::max(climb.floor, climb.reached())).i(guard.id).s(guard.name);
 		body.s(conditionOf(climb.floor)).i(attemptsPerFloor - climb.defeats);
 	}
-	body.i(resetsLeft(account));
+	body.i(towerResetsLeft(account));
 	if (!climb.finished()) {
 		write(body, rewardsOf(climb.floor));
 		Rewards chest = climb.floor >= climb.best ? chestOn(climb.floor) : Rewards();
@@ -191,6 +191,7 @@ static void climbOn(Guest &guest, int guard)
 
 	int floor = climb.floor;
 	Battle battle = fight(lineUp(guest.world, account), {guardsOf(guest.world, floor)});
+	account.today["floors fought"]++;
 	bool inTime = battle.waves.front().rounds <= roundsOn(floor), cleared = battle.won && inTime;
 	bool chest = cleared && floor >= climb.best && !chestOn(floor).empty();
 	tellWaves(guest, battle);

@@ -1,5 +1,7 @@
 #include "Game/tables/TableLoader.h"
 
+#include "message/MessageIds.h"
+
 namespace {
 std::string picture(const std::string &stem, int number, const std::string &end)
 {
@@ -82,6 +84,24 @@ void takeFeature(Row &row, std::vector<ModuleCfg> &features)
 	features.push_back(std::move(feature));
 }
 
+// The requests that a help page may send, by the names of their commands.
+struct NamedRequest
+{
+	std::string_view name;
+	int family, command;
+};
+constexpr NamedRequest helpRequests[] = {
+	{"C_BOSS_UI", SEND_WORLD_BOSS, C_BOSS_UI},
+	{"C_CHARGE_UI", SEND_CHONGZHI, C_CHARGE_UI},
+	{"C_DECISIVE_UI", SEND_DECISIVE, C_DECISIVE_UI},
+	{"C_EXPLORE_REQ_FORM", SEND_EXPLORE, C_EXPLORE_REQ_FORM},
+	{"C_GIFT_DAILYSIGN_SENDUI", SEND_GIFT, C_GIFT_DAILYSIGN_SENDUI},
+	{"C_GIFT_LEVEL_SENDUI", SEND_GIFT, C_GIFT_LEVEL_SENDUI},
+	{"C_GIFT_OPENSERVER_SENDUI", SEND_GIFT, C_GIFT_OPENSERVER_SENDUI},
+	{"C_PLAYER_TRANS_UI", SEND_PLAYER, C_PLAYER_TRANS_UI},
+	{"C_WASH_VIEW", SEND_HELP, C_WASH_VIEW},
+};
+
 void takeHelpGo(Row &row, std::vector<HelpGo> &actions)
 {
 	HelpGo go;
@@ -91,12 +111,17 @@ void takeHelpGo(Row &row, std::vector<HelpGo> &actions)
 	go.unless = row.textOr("unless");
 	go.returnTo = row.flag("returnTo");
 	go.home = row.flag("home");
-	go.showIndex = row.numberOr("showIndex", 0);
-	go.openIndex = row.numberOr("openIndex", 0);
-	go.formId = row.numberOr("formId", 0);
-	go.send = row.textOr("send");
-	if (go.open.empty() == go.send.empty())
+	go.tab = row.numberOr("tab", -1);
+	std::string send = row.textOr("send");
+	if (go.open.empty() == send.empty())
 		throw BadRow("either opens a screen or sends a request");
+	if (!send.empty()) {
+		auto known = std::ranges::find(helpRequests, send, &NamedRequest::name);
+		if (known == std::end(helpRequests))
+			throw BadRow("no help page sends \"" + send + "\"");
+		go.family = known->family;
+		go.command = known->command;
+	}
 	actions.push_back(std::move(go));
 }
 }

@@ -128,10 +128,9 @@ struct HelpGo
 	std::string unless;	   // nothing happens while this screen is open
 	bool returnTo = false; // an open screen is returned to, not opened again
 	bool home = false;	   // return to the home screen first
-	int showIndex = 0;	   // open parameters, 0 not given
-	int openIndex = 0;
-	int formId = 0;
-	std::string send; // request, by the name of its command
+	int tab = -1;		   // the one to show first, counted from 0; -1 leaves it to the screen
+	int family = 0;		   // request, when it opens no screen
+	int command = 0;
 };
 
 struct HelpEntry

@@ -1,5 +1,6 @@
 #include "Game/UI/ActDun/ActDunList.h"
 
+#include "Game/Cons/Requests.h"
 #include "Game/Fight/Fight.h"
 #include "Game/tables/Tables.h"
 #include "Game/UI/ActDun/ActDun_BossSelect.h"
@@ -7,9 +8,6 @@
 #include "Game/UI/GameUIManager.h"
 #include "message/Account.h"
 #include "message/Changes.h"
-#include "message/MsgWorldBoss.h"
-#include "message/RedDots.h"
-#include "message/Request.h"
 #include "platform/widget/Image.h"
 
 void ActDunList::create()
@@ -72,9 +70,7 @@ void ActDunList::enter(int dungeon)
 		open("UI_jewel_fightStart");
 		break;
 	case ActiveDungeon_BOSS:
-		account<MsgWorldBoss>().openRequest = true;
-		request(SEND_WORLD_BOSS, C_BOSS_UI).send();
-		account<RedDots>().putOut(RDLIMIT_WORLD_BOSS);
+		requestWorldBoss();
 		closeForm();
 		break;
 	case ActiveDungeon_YZZT:

@@ -1,5 +1,6 @@
 #include "Game/UI/Bars/MainMenu.h"
 
+#include "Game/Cons/Requests.h"
 #include "Game/objs/Player.h"
 #include "Game/UI/Art/Marks.h"
 #include "Game/UI/Bars/MenuBoard.h"
@@ -9,7 +10,6 @@
 #include "message/MsgGacha.h"
 #include "message/MsgLogin.h"
 #include "message/RedDots.h"
-#include "message/Request.h"
 #include "message/UIMessage.h"
 #include "platform/native/config.h"
 #include "platform/native/Http.h"
@@ -35,12 +35,6 @@ static void leaveFor(MenuBoard &menu, const char *form)
 
 // ---- strengthening ----
 
-static void showTrainingArts()
-{
-	if (auto leader = player().getCardByPos(0))
-		request(SEND_HELP, C_WASH_VIEW).i(leader->m_guid).send();
-}
-
 static void createStrengthen(TouchLayer &bar)
 {
 	MenuBoard &menu = MenuBoard::open(bar, "UIRes/UIProject/ui_main_strengthen.json", MENU_BOARD1_TAG);
@@ -59,7 +53,7 @@ static void createStrengthen(TouchLayer &bar)
 	leadTo("btn_7", "UI_Fashion");
 	onTap(*menu.layer, "btn_8", [&menu] {
 		menu.close();
-		showTrainingArts();
+		requestTrainingArts();
 	});
 	showRedPoint(player().cardCombine() > 0, findWidget(*menu.layer, "btn_1"));
 	showRedPoint(player().propCombine() > 0, findWidget(*menu.layer, "btn_2"));

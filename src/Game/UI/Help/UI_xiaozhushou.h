@@ -1,0 +1,10 @@
+#pragma once
+
+#include "Game/UI/Help/HelpTab.h"
+
+// The assistant: what is worth doing right now, each hint with the way there.
+class UI_xiaozhushou : public HelpTab
+{
+public:
+	void create() override;
+};
