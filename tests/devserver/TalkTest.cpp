@@ -154,6 +154,20 @@ TEST(Friends, AreMadeByBoth)
 	EXPECT_EQ(other.guest.account->energy.value, energy + 1);
 }
 
+// Nobody has to begin: people talk, knock, and do for their friends what friends do.
+TEST(Friends, ComeByThemselves)
+{
+	World world(SOURCE_DIR "/data");
+	Player player(world, "木香");
+	pass(world, 600);
+	EXPECT_FALSE(player.lines().empty());
+	auto mail = player.newestMail();
+	ASSERT_EQ(mail.mode, MAIL_DEAL_YES_NO);
+	player.ask(SEND_FRIEND, C_FRIEND_AGREE, ByteWriter().i(mail.sender).i(mail.id));
+	pass(world, 6000);
+	EXPECT_EQ(circleOf(*player.guest.account).gifts, std::vector{mail.sender});
+}
+
 // Twenty steps a day, the first of which finds a thing. Somebody strong is weaker after each fight, until he is beaten.
 TEST(Exploration, MeetsSomebodySoonerOrLater)
 {
