@@ -54,6 +54,8 @@ static FamilyPage readPage(ByteReader &in) { return {in.i() == 1, in.list(in.i()
 static void addPage(const FamilyPage &page)
 {
 	auto &listed = account<MsgFamily>().familyDataList;
+	if (!front().isOpen("UI_family_main"))
+		listed.clear(); // what came when he was too young to see it
 	listed.insert(listed.end(), page.families.begin(), page.families.end());
 	present("UI_family_main", FamilyListChanged{page.last}, HomeThenOpen);
 }
