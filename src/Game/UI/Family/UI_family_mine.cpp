@@ -75,8 +75,9 @@ void UI_family_mine::free() { account<MsgFamily>().memberDataList.clear(); }
 void UI_family_mine::refreshData(const FamilyInfo &news)
 {
 	family = news;
-	setText("info", family.name + " LV." + std::to_string(family.level) + "\n家族成员：" + family.num + "\n总活跃值：" +
-						std::to_string(family.activeNum) + "\n升级所需：" + std::to_string(family.needExp));
+	setText("familyName", family.name + " LV." + std::to_string(family.level));
+	setText("info", "家族成员：" + family.num + "\n总活跃值：" + std::to_string(family.activeNum) + "\n升级所需：" +
+						std::to_string(family.needExp));
 	showNotice();
 	setVisible("bt_guanli", family.myWork == FAMILY_LEADER || family.myWork == FAMILY_ELDER);
 	members.show(account<MsgFamily>().memberDataList);

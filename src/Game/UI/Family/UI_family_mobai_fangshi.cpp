@@ -8,7 +8,7 @@
 void UI_family_mobai_fangshi::create()
 {
 	PopUp::create();
-	shade = 235; // the figure stands in its own light
+	shade = 255; // the figure stands in its own light
 	show("UI_Family_mobai_new");
 	bool isLow = getSceenProportion() <= SceenProportion_PAD;
 	Armature &figure =
