@@ -28,30 +28,27 @@ struct Task
 };
 }
 
-static const std::string sheet = "UI_mainmenu/"; // pictures from there are frames, the others files
-
 // All of them give 40 gold and three victories' soul.
 static const std::vector<Task> &tasks()
 {
-	static const std::string keys = "UIRes/UIProject/UI_res/UI_button_spc/btn_";
 	static const std::vector<Task> all = {
-		{"fuben", "走走老路", "打赢{n}关剧情副本", sheet + "smallIcon_01.png", 1, 10, "stages won", 10, 5},
-		{"songjingli", "分人一口", "给好友送{n}次精力", "icons/item/item1001.png", 1, 3, "energy given", 5, 2},
-		{"vellbank", "听个响", "在云港银行兑换{n}次", sheet + "mainUI_Btn_110.png", 1, 1, "silver exchanged", 0, 1},
-		{"lingyueka", "卡不白办", "领今天的月卡金币", "UIRes/UIProject/UI_res/UI_activity/chongzhi_month.png", 1, 1,
-		 "month card", 0, 1},
-		{"zhaomu", "点张卷轴", "招募{n}次", "icons/item/item3101.png", 5, 1, "partners drawn", 5, 2},
-		{"tevanishangdian", "照顾生意", "在阿岚商店买{n}样", keys + "tevani.png", 5, 1, "bought at the counter", 0, 1},
-		{"weituo", "跑跑腿", "探索{n}次", keys + "explore.png", 9, 10, "steps explored", 5, 2},
-		{"duobao", "敲敲门", "夺宝{n}次，输赢都算", sheet + "smallIcon_07.png", 10, 3, "snatches", 5, 2},
-		{"jingjichang", "鞠个躬", "去竞技场打{n}场", sheet + "smallIcon_06.png", 14, 3, "rivals challenged", 5, 2},
-		{"huodongfuben", "赶个晚场", "打{n}次活动副本", sheet + "smallIcon_03.png", 20, 3, "dungeons fought", 5, 3},
-		{"hanulaixi", "哄大娘睡觉", "晚上九点打满潮{n}次", sheet + "smallIcon_12.png", 20, 3, "tides fought", 0, 2},
-		{"tuanduifuben", "全家出动", "打{n}次团队副本", sheet + "smallIcon_13.png", 22, 2, "family fights", 0, 2},
-		{"qifu", "翻块福牌", "祈福{n}次", keys + "qifu.png", 30, 8, "prayers", 0, 1},
-		{"dianfengzhan", "上山吹风", "打{n}场战巅峰", keys + "dianfeng.png", 32, 5, "peak battles", 0, 2},
-		{"yongzhezhita", "再亮一层", "观星塔挑战{n}次", "UIRes/UIProject/UI_res/UI_paihangbang/select_yongzheta.png", 40, 3,
-		 "floors fought", 0, 2},
+		{"fuben", "走走老路", "打赢{n}关剧情副本", "icons/item/item3301.png", 1, 10, "stages won", 10, 5},
+		{"songjingli", "分人一口", "给好友送{n}次精力", "icons/item/item2010.png", 1, 3, "energy given", 5, 2},
+		{"vellbank", "听个响", "在云港银行兑换{n}次", "icons/item/item2004.png", 1, 1, "bank exchanges", 0, 1},
+		{"lingyueka", "卡不白办", "领今天的月卡金币", "icons/item/item2201.png", 1, 1, "month card", 0, 1},
+		{"zhaomu", "点张卷轴", "招募{n}次", "icons/item/item3701.png", 5, 1, "partners drawn", 5, 2},
+		{"tevanishangdian", "照顾生意", "在阿岚商店买{n}样", "icons/item/item2001.png", 5, 1, "bought at the counter",
+		 0, 1},
+		{"weituo", "跑跑腿", "探索{n}次", "icons/item/item1301.png", 9, 10, "steps explored", 5, 2},
+		{"duobao", "敲敲门", "夺宝{n}次，输赢都算", "newhelpicons/baowu.png", 10, 3, "snatches", 5, 2},
+		{"jingjichang", "鞠个躬", "去竞技场打{n}场", "icons/item/item2009.png", 14, 3, "rivals challenged", 5, 2},
+		{"huodongfuben", "赶个晚场", "打{n}次活动副本", "icons/item/item3302.png", 20, 3, "dungeons fought", 5, 3},
+		{"hanulaixi", "哄大娘睡觉", "晚上九点打满潮{n}次", "icons/item/item3030.png", 20, 3, "tides fought", 0, 2},
+		{"tuanduifuben", "全家出动", "打{n}次团队副本", "icons/item/item3027.png", 22, 2, "family fights", 0, 2},
+		{"qifu", "翻块福牌", "祈福{n}次", "icons/item/item3713.png", 30, 8, "prayers", 0, 1},
+		{"dianfengzhan", "上山吹风", "打{n}场战巅峰", "icons/item/item3029.png", 32, 5, "peak battles", 0, 2},
+		{"yongzhezhita", "再亮一层", "观星塔挑战{n}次", "UIRes/UIProject/UI_res/UI_paihangbang/select_yongzheta.png",
+		 40, 3, "floors fought", 0, 2},
 	};
 	return all;
 }
@@ -62,8 +59,9 @@ constexpr int tasksOfADay = 6; // that many, and the day was a good one
 static Task wholeDay(const Account &account)
 {
 	int open = int(std::ranges::count_if(tasks(), [&](const Task &task) { return task.level <= account.level; }));
-	return {"fuben", "今天辛苦了", "领完{n}件每日任务的奖励", "UIRes/UIProject/UI_res/UI_button_spc/gift_box4.png", 1,
-			std::min(open, tasksOfADay), "tasks rewarded", 0, 0};
+	int times = std::min(open, tasksOfADay);
+	return {"fuben", "今天辛苦了", "领完{n}件每日任务的奖励", "icons/item/item3504.png", 1, times, "tasks rewarded", 0,
+			0};
 }
 
 // A piece of the set after the one that the story gives at his level, another one each day.
@@ -118,6 +116,7 @@ static void showTasks(Guest &guest)
 {
 	Account &account = *guest.account;
 	const std::vector<Task> all = tasksFor(account);
+	constexpr int pictureFile = 1;
 	ByteWriter rows;
 	int count = 0;
 	for (TaskState state : {Claimable, ToBeDone, Claimed})
@@ -129,7 +128,7 @@ static void showTasks(Guest &guest)
 			if (size_t place = text.find("{n}"); place != std::string::npos)
 				text.replace(place, 3, times);
 			int done = std::min(account.today[task.counted], task.times);
-			rows.i(id).s(task.name).s(text).s(task.picture).i(!task.picture.starts_with(sheet)).s(task.key);
+			rows.i(id).s(task.name).s(text).s(task.picture).i(pictureFile).s(task.key);
 			rows.s("进度：" + std::to_string(done) + "/" + times).i(state);
 			write(rows, rewardsOf(account, task));
 			count++;
@@ -182,7 +181,7 @@ static void showCounters(Guest &guest)
 	steps.refill(Clock::wallSeconds());
 	ByteWriter body;
 	body.i(dungeonFightsLeft(account));
-	body.i(privilege(account.vipLevel, "每天可在云港银行兑换银币") - account.today["silver exchanged"]);
+	body.i(privilege(account.vipLevel, "每天可在云港银行兑换银币") - account.today["bank exchanges"]);
 	body.i(pillsLeft(Stamina, "每天可购买体力丹")).i(pillsLeft(Energy, "每天可购买精力丹"));
 	body.i(monthCard(account).daysLeft() > 0 && !account.today["month card"]).i(steps.value);
 	body.i(peakBattlesLeft(account)).i(eggFightsLeft(account)).i(towerResetsLeft(account));

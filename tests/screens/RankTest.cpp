@@ -20,3 +20,18 @@ TEST_F(RankTest, ShowsPlayersAndFamilies)
 	tap("select_zhandouli");
 	EXPECT_EQ(textOf("place1/winner"), best);
 }
+
+TEST_F(RankTest, ShowsThoseWhoFightAndClimb)
+{
+	request(SEND_RANKING, C_RANKING_YTOWER).send();
+	ASSERT_TRUE(opens("UI_paihangbang"));
+	shot("ranking_tower");
+	EXPECT_EQ(textOf("list/lb_info_txt"), "爬塔层数");
+	for (const char *tab : {"select_zhandianfeng", "select_jingjichang"}) {
+		tap(tab);
+		shot(std::string("ranking_") + tab);
+		EXPECT_EQ(textOf("list/name"), textOf("place1/winner"));
+		EXPECT_NE(textOf("list/name"), "");
+	}
+	EXPECT_NE(textOf("lb_jifen").find("当前荣誉"), std::string::npos);
+}

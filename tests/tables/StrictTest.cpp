@@ -54,6 +54,13 @@ TEST(Strict, BrokenCopiesAreRefusedWithFileRowAndReason)
 	loggedWhile([&] { EXPECT_TRUE(chapters.load({folder, SOURCE_DIR "/data"})); });
 	EXPECT_EQ(chapters.find<FuBenCfg>(70000)->name, "百工坊重开门");
 
+	// Help pages send only what the game knows.
+	std::ofstream(folder + "/help_go.json") << R"([{"title": "探索", "send": "C_EXPLORE_AWAY"}])";
+	Tables help;
+	std::string log = loggedWhile([&] { EXPECT_TRUE(help.load({folder, SOURCE_DIR "/data"})); });
+	EXPECT_NE(log.find("no help page sends \"C_EXPLORE_AWAY\""), std::string::npos) << log;
+	EXPECT_GT(help.helpGo.size(), 1u);
+
 	Tables nothing;
 	loggedWhile([&] { EXPECT_FALSE(nothing.load({folder})); });
 	std::filesystem::remove_all(folder);

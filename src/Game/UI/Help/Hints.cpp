@@ -9,32 +9,32 @@
 #include "Game/UI/MapFight/StageRoad.h"
 #include "Game/UI/OpenWith.h"
 
-std::string hintPicture(int kind)
+const HintSign &hintSign(int kind)
 {
 	static const std::string sheet = "UI_mainmenu/", keys = "UIRes/UIProject/UI_res/UI_button_spc/";
-	static const std::string pictures[hintKinds] = {
-		sheet + "smallIcon_01.png",
-		sheet + "smallIcon_04.png",
-		sheet + "smallIcon_03.png",
-		keys + "btn_explore.png",
-		sheet + "smallIcon_06.png",
-		sheet + "smallIcon_07.png",
-		keys + "gift_box1.png",
-		keys + "gift_box2.png",
-		keys + "gift_box3.png",
-		sheet + "mainUI_Btn_110.png",
-		keys + "btn_tevani.png",
-		sheet + "mainUI_Btn_107.png",
-		sheet + "mainUI_Btn_108.png",
-		"icons/item/item1002.png",
-		"icons/item/item1001.png",
-		"UIRes/UIProject/UI_res/UI_activity/chongzhi_month.png",
-		keys + "btn_dianfeng.png",
-		keys + "btn_sarvo.png",
-		keys + "btn_jewel.png",
-		"UIRes/UIProject/UI_res/UI_paihangbang/select_yongzheta.png",
+	static const HintSign signs[hintKinds] = {
+		{sheet + "smallIcon_01.png", "关卡"},
+		{sheet + "smallIcon_04.png", "精英关卡"},
+		{sheet + "smallIcon_03.png", "活动副本"},
+		{keys + "btn_explore.png", "委托"},
+		{sheet + "smallIcon_06.png", "竞技场"},
+		{sheet + "smallIcon_07.png", "夺宝"},
+		{keys + "gift_box1.png"},
+		{keys + "gift_box2.png"},
+		{keys + "gift_box3.png"},
+		{sheet + "mainUI_Btn_110.png"},
+		{keys + "btn_tevani.png"},
+		{sheet + "mainUI_Btn_107.png"},
+		{sheet + "mainUI_Btn_108.png"},
+		{"icons/item/item1002.png"},
+		{"icons/item/item1001.png"},
+		{"UIRes/UIProject/UI_res/UI_activity/chongzhi_month.png"},
+		{keys + "btn_dianfeng.png", "巅峰对决"},
+		{keys + "btn_sarvo.png"},
+		{keys + "btn_jewel.png"},
+		{"UIRes/UIProject/UI_res/UI_paihangbang/select_yongzheta.png"},
 	};
-	return pictures[kind - 1];
+	return signs[kind - 1];
 }
 
 // ---- the ways there ----
@@ -84,8 +84,8 @@ static std::optional<Hint> nextStage(const std::string &kind, const std::vector<
 			continue;
 		const auto &chapter = recordOrEmpty<FuBenCfg>(*id);
 		const StageCfg *stage = chapter.stage(info.cleared + !info.allCleared);
-		return Hint{kind + green("【" + chapter.name + "】") + "中的" + green("【" + (stage ? stage->name : "") + "】") +
-						"关卡可以挑战啦！主人请前往吧！",
+		return Hint{kind + green("【" + chapter.name + "】") + "中的" +
+						green("【" + (stage ? stage->name : "") + "】") + "关卡可以挑战啦！主人请前往吧！",
 					[=, chapter = *id] { queueForm(map, ChapterMap{chapter}); }};
 	}
 	return {};
@@ -121,7 +121,8 @@ std::optional<Hint> getInfo(int kind, const AssistantCounters &counters)
 				   ? nextStage("精英副本", stageProgress().getOpenFuBen_JingYing(), "UI_jy_selectboss")
 				   : std::nullopt;
 	case 3:
-		return when(own.m_level >= 20 && left(1) > 0, "活动副本还有" + green(times(1) + "次") + "挑战次数，主人快去挑战吧！",
+		return when(own.m_level >= 20 && left(1) > 0,
+					"活动副本还有" + green(times(1) + "次") + "挑战次数，主人快去挑战吧！",
 					ask(SEND_ACTDUN, C_ACTDUN_ASKLIST));
 	case 4:
 		return when(own.m_level >= 9 && left(6) > 0,
@@ -134,7 +135,8 @@ std::optional<Hint> getInfo(int kind, const AssistantCounters &counters)
 					fromHome("UI_fight"));
 	case 6:
 		return when(own.m_Energy.isFull() && own.m_level >= 10,
-					"主人您的" + green("精力值已满") + "，请前往" + green("夺宝") + "夺取宝物碎片吧！", fromHome("UI_grab"));
+					"主人您的" + green("精力值已满") + "，请前往" + green("夺宝") + "夺取宝物碎片吧！",
+					fromHome("UI_grab"));
 	case 7:
 		return when(dots.lit(RD_GIFT_LOGIN), "主人您今天的" + green("签到礼包") + "还没有领取哦，快前往签个到吧！",
 					ask(SEND_GIFT, C_GIFT_DAILYSIGN_SENDUI));
@@ -147,7 +149,8 @@ std::optional<Hint> getInfo(int kind, const AssistantCounters &counters)
 					"主人您还有" + green("等级礼包") + "没有领取哦，等级礼包中的奖励丰厚，快前往领取吧！",
 					ask(SEND_GIFT, C_GIFT_LEVEL_SENDUI));
 	case 10:
-		return when(left(2) > 0, green("云港银行") + "中还有" + green(times(2) + "次") + "兑换次数，主人请前往兑换银币吧！",
+		return when(left(2) > 0,
+					green("云港银行") + "中还有" + green(times(2) + "次") + "兑换次数，主人请前往兑换银币吧！",
 					goToBank);
 	case 12:
 		return when(own.cardCombine() > 0, "主人您可以将" + green("伙伴魂石合成为伙伴") + "了，赶快前往合成吧！",
@@ -157,10 +160,12 @@ std::optional<Hint> getInfo(int kind, const AssistantCounters &counters)
 					visit("UI_equip", 1));
 	case 14:
 		return when(stamina <= 5 && own.m_level >= 5 && left(3) > 0,
-					"主人您的" + green("体力不足") + "了，请前往商店" + green("购买体力丹") + "吧！", visit("UI_shop", 1));
+					"主人您的" + green("体力不足") + "了，请前往商店" + green("购买体力丹") + "吧！",
+					visit("UI_shop", 1));
 	case 15:
 		return when(energy <= 2 && own.m_level >= 5 && left(4) > 0,
-					"主人您的" + green("精力不足") + "了，请前往商店" + green("购买精力丹") + "吧！", visit("UI_shop", 1));
+					"主人您的" + green("精力不足") + "了，请前往商店" + green("购买精力丹") + "吧！",
+					visit("UI_shop", 1));
 	case 16:
 		return when(left(5) > 0, "主人您还没有领取今天的" + green("月卡奖励") + "哦，快将金光闪闪的金币收入囊中吧！",
 					goToMonthCard);

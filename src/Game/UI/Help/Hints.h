@@ -18,5 +18,10 @@ constexpr int hintKinds = 20;
 // The hint of that kind, if there is reason for it.
 std::optional<Hint> getInfo(int kind, const AssistantCounters &counters);
 
-// The picture that speaks it.
-std::string hintPicture(int kind);
+// What speaks it. Some pictures have a plate for a name.
+struct HintSign
+{
+	std::string picture;
+	std::string plate = {};
+};
+const HintSign &hintSign(int kind);

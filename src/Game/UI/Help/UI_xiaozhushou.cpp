@@ -16,7 +16,8 @@ void UI_xiaozhushou::create()
 	// The reason may have gone meanwhile: the row then says nothing and leads nowhere.
 	Rows<int> hints(*this, "srcoll", "ui_xiaozhushou_main_item", [counters](Widget &row, int kind) {
 		Hint hint = getInfo(kind, counters).value_or(Hint());
-		::setPicture(row, "pic", hintPicture(kind));
+		::setPicture(row, "pic", hintSign(kind).picture);
+		::setText(row, "plate", hintSign(kind).plate);
 		::setMarkup(row, "text", hint.text);
 		::onTap(row, "bt_go", hint.go);
 	});
