@@ -1,6 +1,7 @@
 #include "play/Samples.h"
 
 #include "Game/tables/Kinds.h"
+#include "Game/UI/ChongZhi/UI_bgfjj.h"
 #include "message/MsgChongZhi.h"
 
 static const Rewards inside = {
@@ -26,7 +27,16 @@ static VipPrivileges privileges()
 	return privileges;
 }
 
+static FundOffer fund()
+{
+	FundOffer fund{{}, 2, 1000};
+	for (int level = 20; level <= 80; level += 10)
+		fund.data.push_back({level, level, TYPE_PGOLD, 10 * level, level == 20 ? -1 : level == 30});
+	return fund;
+}
+
 static const Samples chongZhi = {
+	{"UI_bgfjj", fund},
 	{"UI_chongzhi", shop},
 	{"UI_chongzhi_tequan", privileges},
 	{"UI_shouchong", [] { return FirstCharge{inside}; }},

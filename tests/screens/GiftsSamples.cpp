@@ -1,6 +1,7 @@
 #include "play/Samples.h"
 
 #include "Game/tables/Kinds.h"
+#include "Game/UI/Gifts/BenefitMenu.h"
 #include "message/Account.h"
 #include "message/MsgGift.h"
 #include "message/MsgPlayer.h"
@@ -26,7 +27,23 @@ static GiftPageCame openingGifts()
 	return {GiftKind::OpenServer};
 }
 
+// With every benefit on offer, as no player sees it yet.
+static TestSignList testDays()
+{
+	setActivityIds({1, 2, 3, 4, 8});
+	TestSignList days;
+	for (int state : {GIFT_TAKEN, GIFT_READY, GIFT_WAITS, GIFT_WAITS})
+		days.rows.push_back({int(days.rows.size()) + 1, {rewards[days.rows.size()]}, state});
+	return days;
+}
+
 static const Samples gifts = {
+	{"UI_fengceqiandao", testDays},
+	{"UI_3chongli",
+	 [] {
+		 setActivityIds({1, 2, 3, 4, 8});
+		 return Nothing{};
+	 }},
 	{"UI_bank",
 	 [] {
 		 return BankData{12, 25, 10, 7800, 50, 39000, {{10, 7800, 1}, {10, 15600, 2}, {10, 39000, 5}, {10, 78000, 10}}};

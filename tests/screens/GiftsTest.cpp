@@ -6,6 +6,7 @@
 #include "message/MsgGift.h"
 #include "message/RedDots.h"
 #include "message/Request.h"
+#include "platform/base/Clock.h"
 
 class GiftsTest : public ScreenTest
 {
@@ -53,6 +54,26 @@ TEST_F(GiftsTest, ANewcomerOfLevelFiveTakesHisFirstGift)
 	request(SEND_GIFT, C_GIFT_LEVEL_CLICKGET).i(10).send();
 	play(1);
 	EXPECT_EQ(player().m_money, 50);
+}
+
+TEST_F(GiftsTest, WhoeverStaysIsGivenSomething)
+{
+	change([](devserver::Account &account) { account.silver = 0; });
+	tap("upBtn117");
+	ASSERT_TRUE(opens("UI_zaixianjiangli"));
+	shot("online_gift");
+	request(SEND_GIFT, C_GIFT_ONLINE_CLICKGET).send(); // too early
+	play(1);
+	EXPECT_EQ(player().m_gold, 0);
+	tap("close");
+	Clock::shift(200);
+	tap("upBtn117");
+	ASSERT_TRUE(opens("UI_zaixianjiangli"));
+	tap("btn_get");
+	Clock::shift(0);
+	ASSERT_TRUE(opens("UI_getitem"));
+	EXPECT_EQ(player().m_gold, 5000);
+	EXPECT_FALSE(GameUIManager::isOpen("UI_zaixianjiangli"));
 }
 
 // Ten gold for the silver of six victories, as often as his VIP level allows.

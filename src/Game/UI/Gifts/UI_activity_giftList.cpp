@@ -1,8 +1,8 @@
 #include "Game/UI/Gifts/UI_activity_giftList.h"
 
+#include "Game/UI/Activities/ClaimRows.h"
 #include "Game/UI/Art/CardArt.h"
 #include "Game/UI/Art/CenterRow.h"
-#include "Game/UI/Art/ClaimButton.h"
 #include "Game/UI/Art/RewardGrid.h"
 #include "message/Account.h"
 #include "message/Request.h"
@@ -16,23 +16,15 @@ static const std::map<GiftKind, int> claims = {{GiftKind::Level, C_GIFT_LEVEL_CL
 											   {GiftKind::DailySign, C_GIFT_DAILYSIGN_CLICKGET},
 											   {GiftKind::OpenServer, C_GIFT_OPENSERVERN_CLICKGET}};
 
-static ClaimState stateOf(const GiftRow &gift)
-{
-	return gift.state == GIFT_TAKEN	  ? ClaimState::claimed
-		   : gift.state == GIFT_READY ? ClaimState::claimable
-									  : ClaimState::notYet;
-}
-
 static void fill(Widget &row, GiftKind kind, const GiftRow &gift)
 {
 	std::string step = std::to_string(gift.needLevelOrDay);
 	setText(row, "title", kind == GiftKind::Level ? "达到" + step + "级可以领取" : "第" + step + "天");
 	fillRewardStrip(widget<ListView>(row, "giftList"), createObjs(gift.rewards), "ui_zhunbei_item",
 					{.icon = "itemPic", .name = "name", .count = "itemNum", .details = true});
-	setClaimButton(widget(row, "btn_get"), stateOf(gift));
-	onTap(row, "btn_get", [command = claims.at(kind), day = gift.needLevelOrDay] {
-		request(SEND_GIFT, command).i(day).send();
-	});
+	setClaimButton(widget(row, "btn_get"), claimState(gift.state).value_or(ClaimState::notYet));
+	onTap(row, "btn_get",
+		  [command = claims.at(kind), day = gift.needLevelOrDay] { request(SEND_GIFT, command).i(day).send(); });
 }
 
 // The first gift that can be taken, else the next one; -1 when all are taken.
