@@ -55,8 +55,9 @@ void addPieceBoard(Widget *image, int index, Color color)
 	image->add(board);
 	if (index < 1 || index >= int(numToChinese.size()))
 		return;
-	auto &numeral = board->make<TextLabel>(numToChinese[index], 20.0f, color);
+	auto &numeral = board->make<TextLabel>(numToChinese[index], 22.0f);
 	numeral.name = "pieceIndex";
-	numeral.setTextStroke(1.5f);
+	numeral.setTextColor(color);
+	numeral.setTextStroke(2, rgb(0x2a1a24));
 	numeral.at = {15 - image->size.width / 2, 15 - image->size.height / 2};
 }

@@ -97,7 +97,7 @@ void UICommonAppearEffect(Widget &screen, Point from, std::function<void()> done
 
 void addNumEffect(Node &layer, const std::string &text, std::optional<Point> at, Color color, int z)
 {
-	auto label = std::make_shared<Label>(text, 50.0f, color);
+	auto label = std::make_shared<Label>(text, 50.0f, Label::toned(color, false));
 	label->setOutline(3, rgb(0x2a1a24));
 	label->anchor = {0.5f, 0};
 	label->at = at.value_or(Point{VogWinCenterX(), VogWinCenterY()});

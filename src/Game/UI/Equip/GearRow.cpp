@@ -50,5 +50,6 @@ void fillGearRow(Widget &row, const std::shared_ptr<GameData> &gear, const std::
 	setText(row, "level", "LV:" + std::to_string(facts.level));
 	setText(row, "itemOwenr", wearerText(facts.place));
 	showRefined(row, facts);
-	showValues(widget(row, "itemDescrib"), facts.adds, joiner, 30);
+	bool isCrowded = std::ranges::count_if(facts.adds, [](const AttributeValue &add) { return add.value > 0; }) > 2;
+	showValues(widget(row, "itemDescrib"), facts.adds, joiner, isCrowded ? 26 : 30);
 }
