@@ -13,9 +13,11 @@ using namespace devserver;
 // Cards of the best grades lead the team.
 static void gatherCards(Account &account)
 {
+	constexpr int firstEnemy = 19000; // nobody recruits them
 	std::vector<const CardCfg *> known;
 	for (const CardCfg &card : tables().all<CardCfg>())
-		known.push_back(&card);
+		if (card.id < firstEnemy)
+			known.push_back(&card);
 	std::ranges::stable_sort(known, std::greater(), [](const CardCfg *card) { return card->quality; });
 	account.cards.clear();
 	for (const CardCfg *card : known)
