@@ -1,5 +1,6 @@
 #include "News.h"
 #include "Raising.h"
+#include "Room.h"
 
 #include "Chapters.h"
 #include "Game/Cons/Levels.h"
@@ -18,12 +19,6 @@ static void writeList(ByteWriter &out, const auto &entries, auto writeOne)
 	out.i(std::ssize(entries));
 	for (const auto &entry : entries)
 		writeOne(out, entry);
-}
-
-static int capacityOf(const Account &account, int bag)
-{
-	auto grown = account.capacity.find(bag);
-	return 100 + (grown == account.capacity.end() ? 0 : grown->second);
 }
 
 static void writeBonds(ByteWriter &out, const Account &owner, const Card &card)

@@ -1,4 +1,5 @@
 #include "answers/Answers.h"
+#include "Room.h"
 
 #include "Game/tables/Rules.h"
 
@@ -137,7 +138,7 @@ static void compose(Guest &guest, int pieceId)
 	int needed = piece && piece->p_type == GearPieceBag ? piecesNeeded(pieceType_equip, piece->quality) : 0;
 	if (needed == 0)
 		return guest.say("这些碎片合不成装备");
-	if (!guest.pay({{PieceReward, pieceId, needed}}))
+	if (!hasRoom(guest, GearBag) || !guest.pay({{PieceReward, pieceId, needed}}))
 		return;
 	guest.account->grant({{GearReward, piece->mix_id, 1}});
 	tellChanges(guest);

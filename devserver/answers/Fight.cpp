@@ -2,6 +2,7 @@
 #include "Battle.h"
 #include "Chapters.h"
 #include "Families.h"
+#include "Room.h"
 
 #include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"
@@ -241,7 +242,7 @@ static Battle fightStage(Guest &guest, const Stage &stage)
 static void enterStage(Guest &guest, int chapter, int index)
 {
 	Stage stage{chapter, index};
-	if (!reached(guest, stage) || victoriesLeft(guest, stage) <= 0)
+	if (!reached(guest, stage) || victoriesLeft(guest, stage) <= 0 || !hasRoom(guest, GearBag))
 		return;
 	Battle battle = fightStage(guest, stage);
 	bool won = battle.won;
@@ -282,7 +283,7 @@ static void sweep(Guest &guest, int chapter, int index)
 	if (account.state(stage) != Cleared)
 		return guest.say("先亲自打赢一次吧");
 	int runs = victoriesLeft(guest, stage);
-	if (runs <= 0)
+	if (runs <= 0 || !hasRoom(guest, GearBag))
 		return;
 	account.swept = stage;
 	if (account.sweepsFrom > Clock::wallSeconds())

@@ -5,6 +5,7 @@
 #include "Neighbour.h"
 #include "News.h"
 #include "Raising.h"
+#include "Room.h"
 
 #include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"
@@ -260,6 +261,8 @@ static void compose(Guest &guest, int id)
 	Price price;
 	for (int fragment : treasure->pieceId)
 		price.push_back({PieceReward, fragment, 1});
+	if (!hasRoom(guest, TreasureBag))
+		return;
 	if (!guest.account->pay(price))
 		return guest.say("碎片还没集齐");
 	guest.account->grant({{TreasureReward, id, 1}});

@@ -1,4 +1,5 @@
 #include "answers/Answers.h"
+#include "Room.h"
 
 #include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"
@@ -106,7 +107,7 @@ static int draw(Guest &guest, const Group &group)
 
 static void recruit(Guest &guest, const Group &group, int how)
 {
-	if (!payDraw(guest, group, how))
+	if (!hasRoom(guest, CardBag) || !payDraw(guest, group, how))
 		return;
 	int card = draw(guest, group);
 	tellChanges(guest);
@@ -116,7 +117,7 @@ static void recruit(Guest &guest, const Group &group, int how)
 
 static void recruitTen(Guest &guest, int)
 {
-	if (!guest.pay({{Gold, 0, tenGoldDrawsPrice}}))
+	if (!hasRoom(guest, CardBag) || !guest.pay({{Gold, 0, tenGoldDrawsPrice}}))
 		return;
 	ByteWriter cards;
 	for (int n = 0; n < 10; n++)

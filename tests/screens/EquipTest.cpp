@@ -94,3 +94,17 @@ TEST_F(EquipTest, ComposesFragmentsInTheBag)
 	EXPECT_EQ(player().m_propList.size(), pieces + 1);
 	EXPECT_EQ(GameUIManager::getCurForm()->name, "UI_equip");
 }
+
+TEST_F(EquipTest, AFullRackHasToBeTidiedFirst)
+{
+	change([](devserver::Account &account) { account.capacity.clear(); });
+	open("UI_equip", FirstTab{1});
+	int gear = player().m_propList.size(), fragments = player().m_propPiece.ObjAtIndex(0)->m_num;
+	tap("btn_combine");
+	ASSERT_TRUE(until([] { return shown("bt_ok"); }));
+	shot("equip_full");
+	EXPECT_EQ(textOf("catchNum"), std::to_string(player().m_propPiece.size()) + "/100");
+	tap("bt_ok");
+	EXPECT_EQ(textOf("catchNum"), std::to_string(gear) + "/100");
+	EXPECT_EQ(player().m_propPiece.ObjAtIndex(0)->m_num, fragments);
+}
