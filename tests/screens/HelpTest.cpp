@@ -7,6 +7,7 @@
 #include "Game/UI/Help/Roads.h"
 #include "message/Account.h"
 #include "message/MsgHelp.h"
+#include "message/RedDots.h"
 #include "message/Request.h"
 
 class HelpTest : public ScreenTest
@@ -31,6 +32,7 @@ protected:
 TEST_F(HelpTest, RewardsWhatWasDoneTodayOnce)
 {
 	change([](devserver::Account &account) { account.today["prayers"] = 8; });
+	EXPECT_TRUE(until([] { return account<RedDots>().lit(RD_MEIRIRENWU); }));
 	tap("upBtn113");
 	ASSERT_TRUE(opens("UI_meirirenwu"));
 	shot("daily_tasks");
