@@ -1,4 +1,5 @@
 #include "answers/Answers.h"
+#include "answers/Chat.h"
 #include "answers/Mail.h"
 #include "answers/Reports.h"
 #include "Duel.h"
@@ -28,7 +29,8 @@ struct Snatcher
 	KEPT(Snatcher, truceUntil, hasWon, treasure)
 };
 
-static Snatcher &snatcher(Guest &guest) { return guest.account->own<Snatcher>("snatching"); }
+static Snatcher &snatcher(Account &account) { return account.own<Snatcher>("snatching"); }
+static Snatcher &snatcher(Guest &guest) { return snatcher(*guest.account); }
 
 // ---- truce ----
 
@@ -135,6 +137,59 @@ static void showHolders(Guest &guest, int id)
 	guest.tell(REC_SNATCH, S_SNATCH_LIST, body);
 }
 
+// ---- people take it back ----
+
+// Somebody will come for the fragment that a player took from him.
+struct Grudge
+{
+	int person = 0, player = 0, fragment = 0;
+	int64_t when = 0;
+
+	KEPT(Grudge, person, player, fragment, when)
+};
+
+static std::vector<Grudge> &grudges(World &world) { return world.own<std::vector<Grudge>>("robbed people"); }
+
+static void annoy(World &world, int person, int player, int fragment)
+{
+	constexpr int soonest = 10 * 60, latest = 40 * 60;
+	remark(world, "robbed", person, player);
+	grudges(world).push_back({person, player, fragment, Clock::wallSeconds() + randomBetween(soonest, latest)});
+}
+
+// The player's partners stand at the door whether he is there or not.
+static void takeBack(World &world, const Grudge &grudge)
+{
+	auto account = accountOf(world, grudge.player);
+	const Person *person = world.person(grudge.person);
+	const PieceCfg *fragment = getPieceCfg(grudge.fragment);
+	if (!account || !person || !fragment || account->held(PieceReward, fragment->id) == 0)
+		return;
+	Battle battle = fight(lineUp(world, *person), {lineUp(world, *account)});
+	if (battle.won && account->pay({{PieceReward, fragment->id, 1}}))
+		remark(world, "robbing", person->id, account->id);
+	sendMail(world, account->id,
+			 {.mode = MAIL_DEAL_GO_GRAB,
+			  .occasion = battle.won ? "lost" : "held",
+			  .words = {{"who", person->name}, {"thing", fragment->name}},
+			  .from = person->id,
+			  .battle = keepReport(world, battle, {.kind = 3, .other = account->roleName, .own = person->name})});
+}
+
+// Nobody comes while the player has a truce; he comes afterwards.
+static const EverySecond reprisals{[](World &world) {
+	int64_t now = Clock::wallSeconds();
+	auto due = std::ranges::find_if(grudges(world), [&](const Grudge &grudge) {
+		auto account = accountOf(world, grudge.player);
+		return grudge.when <= now && (!account || snatcher(*account).truceUntil <= now);
+	});
+	if (due == grudges(world).end())
+		return;
+	Grudge grudge = *due;
+	grudges(world).erase(due);
+	takeBack(world, grudge);
+}};
+
 // ---- snatching ----
 
 // The fragment, if he may look for it there.
@@ -199,6 +254,8 @@ static void snatch(Guest &guest, int holder, int piece)
 	if (duel.gotFragment) {
 		duel.gains.insert(duel.gains.begin(), {PieceReward, piece, 1});
 		takeFrom(guest, holder, *fragment, battle, *rival);
+		if (guest.world.person(holder))
+			annoy(guest.world, holder, account.id, piece);
 	}
 	tellDuel(guest, battle, *rival, duel);
 }

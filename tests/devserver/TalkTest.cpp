@@ -2,6 +2,7 @@
 #include "answers/Friends.h"
 #include "answers/Mail.h"
 #include "Families.h"
+#include "Unlocked.h"
 
 #include "message/MsgExplore.h"
 #include "message/UIMessage.h"
@@ -166,6 +167,63 @@ TEST(Friends, ComeByThemselves)
 	player.ask(SEND_FRIEND, C_FRIEND_AGREE, ByteWriter().i(mail.sender).i(mail.id));
 	pass(world, 6000);
 	EXPECT_EQ(circleOf(*player.guest.account).gifts, std::vector{mail.sender});
+}
+
+// Whoever was robbed comes for his own, but not while there is a truce.
+TEST(Mails, TellWhoCameForHisFragment)
+{
+	constexpr int amulet = 30101, firstStranger = 9000, hour = 3600;
+	World world(SOURCE_DIR "/data");
+	Player player(world, "木香");
+	Account &account = *player.guest.account;
+	unlock(world, account);
+	player.told.clear();
+	// Gives the people near him who have a fragment.
+	auto victims = [&] {
+		std::vector<std::pair<int, int>> people;
+		player.ask(SEND_SNATCH, C_SNATCH_LIST, ByteWriter().i(amulet));
+		ByteReader list(player.told.at(0).body);
+		for (int left = list.i(); left > 0; left--) {
+			int holder = list.i(), piece = list.i();
+			list.s(), list.i(), list.s(), list.i();
+			for (int team = list.i(); team > 0; team--)
+				list.i(), list.i();
+			if (holder < firstStranger)
+				people.push_back({holder, piece});
+		}
+		return people;
+	};
+	// How many have come for theirs by then.
+	auto visitorsAfter = [&](int seconds) {
+		Clock::shift(seconds);
+		pass(world, 1);
+		player.ask(SEND_MAIL, C_MAIL_BATTLE_LIST);
+		ByteReader list(player.told.at(0).body);
+		list.i();
+		int visitors = 0;
+		for (int left = list.i(); left > 0; left--) {
+			list.i(), list.i(), list.s(), list.s(), list.s(), list.i();
+			visitors += list.i() == MAIL_DEAL_GO_GRAB;
+			for (int number = 0; number < 5; number++)
+				list.i();
+		}
+		return visitors;
+	};
+
+	account.level = 20; // there are weaker ones than he
+	bool robbed = false;
+	for (int tries = 0; tries < 100 && !robbed; tries++) {
+		account.energy.value = 100;
+		auto [holder, piece] = victims().at(0);
+		int held = account.held(PieceReward, piece);
+		player.ask(SEND_SNATCH, C_DO_SNATCH, ByteWriter().i(holder).i(piece));
+		robbed = account.held(PieceReward, piece) > held;
+	}
+	player.ask(SEND_SNATCH, C_ADD_AVOID, ByteWriter().i(1));
+	int before = visitorsAfter(0);
+	EXPECT_EQ(visitorsAfter(hour), before);
+	EXPECT_EQ(visitorsAfter(6 * hour), before + 1);
+	Clock::shift(0);
 }
 
 // Twenty steps a day, the first of which finds a thing. Somebody strong is weaker after each fight, until he is beaten.
