@@ -4,6 +4,7 @@
 #include "Families.h"
 #include "Unlocked.h"
 
+#include "Game/tables/Tables.h"
 #include "message/MsgExplore.h"
 #include "message/UIMessage.h"
 #include "platform/base/Clock.h"
@@ -172,27 +173,11 @@ TEST(Friends, ComeByThemselves)
 // Whoever was robbed comes for his own, but not while there is a truce.
 TEST(Mails, TellWhoCameForHisFragment)
 {
-	constexpr int amulet = 30101, firstStranger = 9000, hour = 3600;
+	constexpr int amulet = 30101, hour = 3600;
 	World world(SOURCE_DIR "/data");
 	Player player(world, "木香");
 	Account &account = *player.guest.account;
 	unlock(world, account);
-	player.told.clear();
-	// Gives the people near him who have a fragment.
-	auto victims = [&] {
-		std::vector<std::pair<int, int>> people;
-		player.ask(SEND_SNATCH, C_SNATCH_LIST, ByteWriter().i(amulet));
-		ByteReader list(player.told.at(0).body);
-		for (int left = list.i(); left > 0; left--) {
-			int holder = list.i(), piece = list.i();
-			list.s(), list.i(), list.s(), list.i();
-			for (int team = list.i(); team > 0; team--)
-				list.i(), list.i();
-			if (holder < firstStranger)
-				people.push_back({holder, piece});
-		}
-		return people;
-	};
 	// How many have come for theirs by then.
 	auto visitorsAfter = [&](int seconds) {
 		Clock::shift(seconds);
@@ -210,14 +195,12 @@ TEST(Mails, TellWhoCameForHisFragment)
 		return visitors;
 	};
 
-	account.level = 20; // there are weaker ones than he
-	bool robbed = false;
-	for (int tries = 0; tries < 100 && !robbed; tries++) {
+	int weakest = std::ranges::min_element(world.people(), {}, &Person::power)->id;
+	int piece = getTreasureCfg(amulet)->pieceId[0], held = account.held(PieceReward, piece);
+	player.ask(SEND_SNATCH, C_SNATCH_LIST, ByteWriter().i(amulet));
+	for (int tries = 0; tries < 100 && account.held(PieceReward, piece) == held; tries++) {
 		account.energy.value = 100;
-		auto [holder, piece] = victims().at(0);
-		int held = account.held(PieceReward, piece);
-		player.ask(SEND_SNATCH, C_DO_SNATCH, ByteWriter().i(holder).i(piece));
-		robbed = account.held(PieceReward, piece) > held;
+		player.ask(SEND_SNATCH, C_DO_SNATCH, ByteWriter().i(weakest).i(piece));
 	}
 	player.ask(SEND_SNATCH, C_ADD_AVOID, ByteWriter().i(1));
 	int before = visitorsAfter(0);
