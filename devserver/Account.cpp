@@ -118,7 +118,10 @@ int *Account::purse(int kind)
 }
 
 // Whether a thing can be given away: not what is worn, and not what somebody has put work into.
-static bool isSpare(const Card &card) { return card.slot < 0 && card.level == 1 && card.advance == 0; }
+static bool isSpare(const Card &card)
+{
+	return card.slot < 0 && card.level == 1 && card.advance == 0 && card.training.books == 0;
+}
 static bool isSpare(const Gear &gear) { return gear.ownerSlot < 0 && gear.level == 1; }
 static bool isSpare(const Treasure &treasure)
 {

@@ -101,6 +101,13 @@ int gearPrice(int level, int grade) { return 40 * level * (grade + 1); }
 int levelsOfABlow() { return randomBetween(1, 4) == 1 ? randomBetween(1, 3) : 1; }
 int pillsToAdvance(int advance) { return 10 * (advance + 1) * (advance + 2) * (advance + 3) / 6; }
 int silverToAdvance(int advance) { return 200 * pillsToAdvance(advance); }
+
+std::array<int, 3> artLimits(int stage)
+{
+	int attack = 25 * stage * (stage + 1);
+	return {8 * attack, attack, attack / 3};
+}
+
 int treasureSilver(int level) { return 200 * level; }
 int treasureEssence(int level) { return 1 + level / 4; }
 int oreToRefine(int refined) { return 5 * (refined + 1); }

@@ -101,6 +101,12 @@ constexpr int highestAdvance = 7;
 int pillsToAdvance(int advance);
 int silverToAdvance(int advance);
 
+// The three arts of a partner, for hit points, attack and defence: what each adds at most at a stage.
+constexpr int highestStage = 10;
+std::array<int, 3> artLimits(int stage);
+constexpr int booksForLesson(int stage) { return (stage + 1) / 2; }
+constexpr int worstLesson = -10, bestLesson = 40; // percent of what the stage adds
+
 constexpr int highestTreasure = 40;
 int treasureSilver(int level);
 int treasureEssence(int level);
@@ -131,7 +137,7 @@ constexpr int goldForSigningIn = 20, goldForDailyTasks = 40, staminaOfADish = 30
 
 // Exploring: each step.
 int exploreExp(int playerLevel);
-int exploreLuck();							  // 0 to 3: as it is, twice, four and eight times as much
+int exploreLuck(); // 0 to 3: as it is, twice, four and eight times as much
 int exploreSilver(int playerLevel, int luck);
 constexpr int secondsPerStep = 11 * 60, stepsHeld = 20;
 

@@ -38,8 +38,8 @@ static auto writeCard(const Account &owner, const StatsOf &statsOf)
 		out.i(card.guid).i(card.dataId).i(card.costume).i(card.level).h(card.slot).i(now.hp).i(now.att).i(now.def);
 		writeBonds(out, owner, card);
 		out.h(0).i(partnerPrice(card.level)).i(card.exp).i(card.advance).i(next.hp).i(next.att).i(next.def);
-		for (int art : card.arts)
-			out.i(art);
+		for (int art = 0; art < 3; art++)
+			out.i(card.training.stage);
 	};
 }
 

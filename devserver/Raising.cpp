@@ -54,6 +54,7 @@ Price devserver::spentOn(const Card &card)
 		spent += {{Silver, 0, partnerPrice(level)}, {Soul, 0, partnerPrice(level)}};
 	for (int advance = 0; advance < card.advance; advance++)
 		spent += {{Silver, 0, silverToAdvance(advance)}, {ItemReward, advancePill, pillsToAdvance(advance)}};
+	spent.push_back({ItemReward, trainingBook, card.training.books});
 	return summed(spent);
 }
 

@@ -4,7 +4,7 @@
 
 // What it takes to raise things. The kiln gives all of it back.
 namespace devserver {
-constexpr int refiningCrystal = 35200;
+constexpr int refiningCrystal = 35200, trainingBook = 1110005;
 
 // A treasure's next level: silver, then essence. And its next refining: nothing when there is none.
 Price priceOfLevel(const Treasure &treasure);

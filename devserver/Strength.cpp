@@ -146,6 +146,8 @@ Strength devserver::strengthOf(const Account &account, const Card &card)
 		addJewellery(strength, account, card);
 	}
 	auto &gifts = strength.gifts;
+	for (size_t art = 0; art < card.training.gained.size(); art++)
+		gifts[Life + art] += card.training.gained[art];
 	auto grown = [&](size_t which, int more, Attribute percent, Attribute plain) {
 		int own = record.baseData[which] + record.growData[which] * (card.level - 1) / 10;
 		int64_t times = 10000 + 1500 * record.quality + 1000 * card.advance + gifts[percent];

@@ -6,6 +6,18 @@
 
 // What an account can own.
 namespace devserver {
+// What a partner has learnt of the three arts: for hit points, attack and defence. They rise together.
+struct Training
+{
+	int stage = 1;
+	std::array<int, 3> gained{}; // what each adds
+	std::array<int, 3> change{}; // what the last lesson would add or take
+	bool waits = false;			 // that lesson is neither kept nor dropped
+	int books = 0;				 // used up so far
+
+	KEPT(Training, stage, gained, change, waits, books)
+};
+
 struct Card
 {
 	int guid = 0;
@@ -15,9 +27,9 @@ struct Card
 	int advance = 0;
 	int exp = 0;
 	int costume = 0;
-	std::array<int, 3> arts{1, 1, 1}; // levels of the training arts for attack, defence and hit points
+	Training training;
 
-	KEPT(Card, guid, dataId, level, slot, advance, exp, costume, arts)
+	KEPT(Card, guid, dataId, level, slot, advance, exp, costume, training)
 };
 
 // A piece of equipment. Its id tells the place on a card where it is worn: 0 head, 1 body, 2 weapon, 3 hands.

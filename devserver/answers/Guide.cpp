@@ -1,6 +1,7 @@
 #include "answers/Guide.h"
 
 #include "answers/Answers.h"
+#include "answers/Arts.h"
 #include "Game/tables/Tables.h"
 
 #include <algorithm>
@@ -34,7 +35,7 @@ static const std::vector<const ModuleCfg *> &guides()
 }
 
 // Some guides lead into a stage or a feature and leave the player there: what he does then ends them.
-static bool isDone(const Account &account, int guide)
+static bool isDone(Account &account, int guide)
 {
 	constexpr int story = 70000, elite = 71001;
 	static const std::map<int, Stage> stages = {{200000, {story, 0}}, {200003, {story, 1}}, {200005, {story, 2}},
@@ -42,7 +43,7 @@ static bool isDone(const Account &account, int guide)
 												{200025, {elite, 0}}};
 	constexpr int trainingArts = 210003;
 	if (guide == trainingArts)
-		return std::ranges::any_of(account.cards, [](const Card &card) { return std::ranges::max(card.arts) > 1; });
+		return hasBeenTaught(account);
 	auto stage = stages.find(guide);
 	return stage != stages.end() && account.state(stage->second) == Cleared;
 }

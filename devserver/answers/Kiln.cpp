@@ -95,7 +95,7 @@ static bool canBeReborn(const Treasure &treasure)
 	return treasure.ownerSlot < 0 && (treasure.level > 1 || treasure.refined > 0);
 }
 
-static void renew(Card &card) { card.level = 1, card.advance = card.exp = 0; }
+static void renew(Card &card) { card.level = 1, card.advance = card.exp = 0, card.training = {}; }
 static void renew(Gear &gear) { gear.level = 1, gear.spent = 0; }
 static void renew(Treasure &treasure) { treasure.level = 1, treasure.refined = 0; }
 

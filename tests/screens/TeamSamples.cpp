@@ -4,6 +4,7 @@
 #include "Game/UI/Art/IconItem.h"
 #include "Game/UI/TeamForm/Places.h"
 #include "Game/UI/TeamForm/UI_team_advanceSuccess.h"
+#include "Game/UI/TeamForm/UI_team_spitLevelUp.h"
 
 static std::shared_ptr<Card> leader() { return player().m_cardList.ObjAtIndex(0); }
 
@@ -34,4 +35,5 @@ static const Samples team = {
 	{"UI_team_soldierStr", [] { return OwnCard{leader()->m_guid}; }},
 	{"UI_team_soldierAdvanced", [] { return OwnCard{leader()->m_guid}; }},
 	{"UI_team_advanceSuccess", advance},
+	{"UI_team_spitLevelUp", [] { return ArtsRose{6}; }},
 };

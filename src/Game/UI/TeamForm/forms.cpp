@@ -10,6 +10,9 @@
 #include "Game/UI/TeamForm/UI_team_soldierInfo.h"
 #include "Game/UI/TeamForm/UI_team_soldierShow.h"
 #include "Game/UI/TeamForm/UI_team_soldierStr.h"
+#include "Game/UI/TeamForm/UI_team_spitInfo.h"
+#include "Game/UI/TeamForm/UI_team_spitLevelUp.h"
+#include "Game/UI/TeamForm/UI_team_spitSelect.h"
 #include "Game/UI/TeamForm/UI_teamList.h"
 
 void registerTeamFormForms()
@@ -25,6 +28,9 @@ void registerTeamFormForms()
 	registerForm<UI_team_soldierStr>("UI_team_soldierStr");
 	registerForm<UI_team_soldierAdvanced>("UI_team_soldierAdvanced");
 	registerForm<UI_team_advanceSuccess>("UI_team_advanceSuccess");
+	registerForm<UI_team_spitInfo>("UI_team_spitInfo");
+	registerForm<UI_team_spitSelect>("UI_team_spitSelect");
+	registerForm<UI_team_spitLevelUp>("UI_team_spitLevelUp");
 	formsToCome({"UI_team_rouseShow", "UI_Fashion", "UI_team_fashion", "UI_team_dropView", "UI_team_hotCard",
-				 "UI_team_hotTeam", "UI_team_spitInfo", "UI_team_spitSelect", "UI_smill", "UI_smill_group"});
+				 "UI_team_hotTeam", "UI_smill", "UI_smill_group"});
 }
