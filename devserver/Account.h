@@ -102,7 +102,8 @@ struct Account
 	std::vector<Jewel> jewels;
 	std::vector<Stack> items, pieces;
 	std::vector<Costume> costumes;
-	std::map<int, int> capacity; // how much the bags have grown, by kind
+	std::map<int, Closeness> closeness; // of everybody who ever was a partner, by card
+	std::map<int, int> capacity;		// how much the bags have grown, by kind
 	int lastGuid = 0;
 
 	std::array<int, 6> order{-1, -1, -1, -1, -1, -1}; // guids, by place on the field
@@ -155,7 +156,8 @@ struct Account
 
 	KEPT(Account, id, name, password, roleName, firstDay, lastSeen, level, exp, silver, gold, soul, honour, magatama,
 		 familyCoins, peakCoins, peakPoints, stamina, energy, vipLevel, goldToNextVip, cards, gears, treasures, jewels,
-		 items, pieces, costumes, capacity, lastGuid, order, progress, dots, today, sweepsFrom, swept, features)
+		 items, pieces, costumes, closeness, capacity, lastGuid, order, progress, dots, today, sweepsFrom, swept,
+		 features)
 
 private:
 	// Where an amount of that kind is held; nothing for things.

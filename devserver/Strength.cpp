@@ -117,6 +117,28 @@ static void addJewellery(Strength &strength, const Account &account, const Card 
 			add(strength, recordOrEmpty<JewCfg>(jewel.dataId).att);
 }
 
+AttributeValue devserver::giftOfCloseness(const CardCfg &card, int level)
+{
+	bool hasPair = card.skill.size() > 2;
+	switch ((level - 1) % (hasPair ? 4 : 3)) {
+	case 0:
+		return {Life, 64 * level};
+	case 1:
+		return {Attack, 8 * level};
+	case 2:
+		return {Defence, 3 * level};
+	default:
+		return {PairSkillChance, 50};
+	}
+}
+
+static void addCloseness(Strength &strength, const Account &account, const CardCfg &card)
+{
+	auto known = account.closeness.find(card.id);
+	for (int level = 1; known != account.closeness.end() && level <= known->second.level; level++)
+		add(strength, giftOfCloseness(card, level));
+}
+
 // ---- a partner ----
 
 bool devserver::isTogether(const Account &account, int bond)
@@ -141,6 +163,7 @@ Strength devserver::strengthOf(const Account &account, const Card &card)
 	const CardCfg &record = recordOrEmpty<CardCfg>(card.dataId);
 	Stats worn = wornBy(account, card);
 	addTalents(strength, record, card.advance);
+	addCloseness(strength, account, record);
 	if (card.slot >= 0) {
 		addBonds(strength, account, record);
 		addJewellery(strength, account, card);

@@ -3,6 +3,8 @@
 #include "Account.h"
 #include "Economy.h"
 
+#include "Game/tables/CardRecords.h"
+
 namespace devserver {
 // What can make a partner stronger, numbered as everywhere. Percentages count in hundredths.
 enum Attribute
@@ -35,6 +37,7 @@ enum Attribute
 	Care,
 	CaredPercent,
 	Cared,
+	PairSkillChance = 30,
 	attributes = 33
 };
 
@@ -55,6 +58,10 @@ bool isTogether(const Account &account, int bond);
 
 // What a piece of gear adds.
 Stats strengthOf(const Gear &gear);
+
+// What a partner gains when he gets that close to the player.
+constexpr int closest = 50;
+AttributeValue giftOfCloseness(const CardCfg &card, int level);
 
 // A card of an account with all that it wears, knows and is fond of.
 Strength strengthOf(const Account &account, const Card &card);

@@ -32,6 +32,14 @@ struct Card
 	KEPT(Card, guid, dataId, level, slot, advance, exp, costume, training)
 };
 
+// How close a partner is to the player, with the points towards the next level.
+struct Closeness
+{
+	int level = 0, points = 0;
+
+	KEPT(Closeness, level, points)
+};
+
 // A piece of equipment. Its id tells the place on a card where it is worn: 0 head, 1 body, 2 weapon, 3 hands.
 struct Gear
 {

@@ -22,12 +22,10 @@ constexpr int booksToBegin = 10;
 
 bool devserver::hasBeenTaught(Account &account) { return account.own<Teacher>("teacher").met; }
 
-static void meetTeacher(Guest &guest)
+static void meetTeacher(Account &account)
 {
-	if (std::exchange(guest.account->own<Teacher>("teacher").met, true))
-		return;
-	guest.account->give(trainingBook, booksToBegin);
-	guest.say("拍案先生送您" + std::to_string(booksToBegin) + "本吐槽宝典，先练着");
+	if (!std::exchange(account.own<Teacher>("teacher").met, true))
+		account.give(trainingBook, booksToBegin);
 }
 
 // ---- lessons ----
@@ -40,7 +38,6 @@ static void showTraining(Guest &guest, const Card &card)
 	body.i(card.guid).i(booksForLesson(training.stage)).i(training.waits);
 	for (size_t art = 0; art < limits.size(); art++)
 		body.i(training.stage).i(training.gained[art]).i(limits[art]).i(training.change[art]);
-	tellChanges(guest);
 	guest.tell(REC_HELP, S_WASH_VIEW, body);
 }
 
@@ -95,7 +92,7 @@ static auto ofCard(void (*act)(Guest &guest, Card &card))
 
 static void view(Guest &guest, Card &card)
 {
-	meetTeacher(guest);
+	meetTeacher(*guest.account);
 	showTraining(guest, card);
 }
 

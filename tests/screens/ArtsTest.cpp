@@ -31,11 +31,9 @@ TEST_F(ArtsTest, TrainsUntilAllThreeArtsRise)
 
 	tap("btn_study");
 	shot("arts_lesson");
-	EXPECT_EQ(player().getItemNum(trainingBook), books - 1);
+	EXPECT_TRUE(until([=] { return player().getItemNum(trainingBook) == books - 1; }));
 	EXPECT_EQ(lifeOf(0), life) << "nothing is kept yet";
 	tap("btn_exchange");
-	EXPECT_GT(lifeOf(0), life);
-
 	for (int lesson = 0; lesson < 200 && !GameUIManager::isOpen("UI_team_spitLevelUp"); lesson++) {
 		tap("btn_study");
 		tap("btn_exchange");
@@ -43,7 +41,8 @@ TEST_F(ArtsTest, TrainsUntilAllThreeArtsRise)
 	ASSERT_TRUE(opens("UI_team_spitLevelUp"));
 	shot("arts_rose");
 	EXPECT_EQ(textOf("text1"), "无节操二式：装没听见");
-	EXPECT_EQ(player().getCardByPos(0)->spitLevel, (std::array<int, 3>{2, 2, 2}));
+	EXPECT_TRUE(until([=] { return lifeOf(0) == life + 400; }));
+	EXPECT_TRUE(until([] { return player().getCardByPos(0)->spitLevel == std::array{2, 2, 2}; }));
 	tap("close");
 	ASSERT_TRUE(GameUIManager::isOpen("UI_team_spitInfo"));
 	shot("arts_second_stage");

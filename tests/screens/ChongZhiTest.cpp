@@ -25,7 +25,7 @@ TEST_F(ChongZhiTest, APurchaseBringsGoldAndTheVipLevel)
 	ASSERT_TRUE(opens("UI_chongzhi"));
 	play(1);
 	shot("recharge");
-	EXPECT_EQ(textOf("onetext"), "您是VIP0");
+	EXPECT_TRUE(until([] { return textOf("onetext") == "您是VIP0"; }));
 	tap("bt_chongzhi"); // the month card
 	ASSERT_TRUE(opens("UI_getitem"));
 	shot("recharge_paid");

@@ -4,8 +4,6 @@
 #include "Game/UI/Art/AddArmature.h"
 #include "platform/scene/Sprite.h"
 
-constexpr Point badgePlace{-150, 290}; // beside the head
-
 Node &showCardArt(Node &holder, const Card &card, const CardArt &look)
 {
 	if (Node *before = holder.childByName("cardArt"))
@@ -24,7 +22,7 @@ Node &showCardArt(Node &holder, const Card &card, const CardArt &look)
 	if (look.badge && role > 0 && role < int(CardType_Res.size())) {
 		auto &badge = figure.make<Sprite>(CardType_Res[role]);
 		badge.anchor = {0, 0};
-		badge.at = badgePlace;
+		badge.at = look.badgeAt;
 	}
 	return figure;
 }

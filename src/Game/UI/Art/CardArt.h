@@ -12,6 +12,7 @@ struct CardArt
 	Point feet = {};   // where they are in the holder
 	int movement = 1;  // 0 rests, 1 greets once and then rests
 	bool badge = true; // the mark of the role, to the left of the figure
+	Point badgeAt = {-150, 290};
 };
 
 // Shows a card as a figure in what it wears, in place of the one that the holder showed before.

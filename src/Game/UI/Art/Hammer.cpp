@@ -21,12 +21,12 @@ Armature &flashWord(Node &layer, int word, int count)
 	return effect;
 }
 
-void flashWord(Node &layer, const std::string &picture)
+void flashWord(Node &layer, const std::string &picture, int count)
 {
 	Armature &effect = letters(layer);
 	effect.putOnBone("Layer1", std::make_shared<Image>(picture), 1);
 	effect.showDisplay("Layer1", 1);
-	effect.showDisplay("Layer2", 0);
+	effect.showDisplay("Layer2", std::clamp(count, 1, 5) - 1);
 }
 
 void strikeHammer(BaseForm &screen, int levels, const std::string &gains)

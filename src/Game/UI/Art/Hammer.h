@@ -14,4 +14,4 @@ void strikeHammer(BaseForm &screen, int levels, const std::string &gains);
 // Big letters that bounce in at the middle of the window. The word is a picture, or one of the effect's own: 0 a great
 // success, 1 a level more, 2 an advance; the count, 1 to 5, stands behind it.
 Armature &flashWord(Node &layer, int word, int count = 1);
-void flashWord(Node &layer, const std::string &picture);
+void flashWord(Node &layer, const std::string &picture, int count = 1);

@@ -118,6 +118,11 @@ void addTextBoardEffect(Node &layer, const std::string &text, int z)
 					   wait(0.8f), scaleTo(0.2f, 0.01f), call([shown = pop.get()] { shown->remove(); })));
 }
 
+void beat(Node &heart)
+{
+	heart.run(forever(sequence(scaleTo(0.12f, 1.08f, ease::out), scaleTo(0.2f, 1, ease::soft), wait(0.68f))));
+}
+
 // ---- currencies ----
 
 void replaceResIcon(Node &parent, const std::string &name, int kind)

@@ -29,6 +29,9 @@ void addNumEffect(Node &layer, const std::string &text, std::optional<Point> at 
 // A board with a text jumps in, stays a moment and shrinks away.
 void addTextBoardEffect(Node &layer, const std::string &text, int z = 5);
 
+// A heart beats once a second.
+void beat(Node &heart);
+
 // A currency's icon gives way to a shining one.
 void replaceResIcon(Node &parent, const std::string &name, int kind);
 

@@ -1,5 +1,7 @@
 #include "Game/UI/forms.h"
 
+#include "Game/UI/TeamForm/UI_smill.h"
+#include "Game/UI/TeamForm/UI_smill_group.h"
 #include "Game/UI/TeamForm/UI_team.h"
 #include "Game/UI/TeamForm/UI_team_advanceSuccess.h"
 #include "Game/UI/TeamForm/UI_team_assistList.h"
@@ -31,6 +33,8 @@ void registerTeamFormForms()
 	registerForm<UI_team_spitInfo>("UI_team_spitInfo");
 	registerForm<UI_team_spitSelect>("UI_team_spitSelect");
 	registerForm<UI_team_spitLevelUp>("UI_team_spitLevelUp");
+	registerForm<UI_smill>("UI_smill");
+	registerForm<UI_smill_group>("UI_smill_group");
 	formsToCome({"UI_team_rouseShow", "UI_Fashion", "UI_team_fashion", "UI_team_dropView", "UI_team_hotCard",
-				 "UI_team_hotTeam", "UI_smill", "UI_smill_group"});
+				 "UI_team_hotTeam"});
 }
