@@ -101,7 +101,8 @@ private:
 		SkillUsed = 3,
 		Effect = 4,
 		RoundBegins = 5,
-		Died = 7
+		Died = 7,
+		PairSkillUsed = 8
 	};
 	enum Hit
 	{
@@ -136,7 +137,8 @@ private:
 	void turn(Fighter &user);
 	void suffer(Fighter &user);
 	void endTurn(Fighter &user);
-	void use(Fighter &user, const Technique &technique, int look);
+	void use(Fighter &user, const Technique &technique, int look, const Fighter *partner = nullptr);
+	const Fighter *readyPartner(const Fighter &user);
 
 	std::vector<Fighter *> targets(const Fighter &user, Aim aim);
 	std::vector<Fighter *> helped(Fighter &user, Whom whom);
@@ -172,10 +174,25 @@ void Field::turn(Fighter &user)
 {
 	suffer(user);
 	if (isAlive(user) && !has(user, {Touch::Stunned, Touch::Frozen, Touch::Charmed})) {
-		bool skill = user.rage >= fullRage && !has(user, {Touch::Sealed, Touch::Numb});
-		use(user, skill ? user.skill : user.attack, skill ? user.skillLook : user.attackLook);
+		bool free = !has(user, {Touch::Sealed, Touch::Numb}), skill = free && user.rage >= fullRage;
+		const Fighter *partner = free ? readyPartner(user) : nullptr;
+		if (partner && happens(pairSkillChance + user.strength.gifts[PairSkillChance])) {
+			user.pair.partner = 0;
+			use(user, user.pair.technique, user.pair.look, partner);
+		} else {
+			use(user, skill ? user.skill : user.attack, skill ? user.skillLook : user.attackLook);
+		}
 	}
 	endTurn(user);
+}
+
+// Who would help him with the skill that takes two.
+const Fighter *Field::readyPartner(const Fighter &user)
+{
+	for (const Fighter &each : sideOf(user))
+		if (isAlive(each) && each.cardId == user.pair.partner)
+			return &each;
+	return nullptr;
 }
 
 // Fire, poison and wounds.
@@ -316,7 +333,7 @@ void Field::bury(const std::vector<Fighter *> &hit)
 			write(Died).b(slotOf(*each));
 }
 
-void Field::use(Fighter &user, const Technique &technique, int look)
+void Field::use(Fighter &user, const Technique &technique, int look, const Fighter *partner)
 {
 	bool skill = &technique == &user.skill;
 	std::vector<Fighter *> hit;
@@ -333,7 +350,7 @@ void Field::use(Fighter &user, const Technique &technique, int look)
 	}
 	if (skill)
 		user.rage = 0;
-	else
+	else if (!partner)
 		cheer(user, rageForABlow);
 
 	// Who only heals shows it with the skill itself.
@@ -347,7 +364,10 @@ void Field::use(Fighter &user, const Technique &technique, int look)
 			healed++;
 		}
 	}
-	write(SkillUsed).b(slotOf(user)).i(look).b(std::ssize(hit)).bytes += blows.bytes;
+	write(partner ? PairSkillUsed : SkillUsed).b(slotOf(user));
+	if (partner)
+		actions.b(2).b(slotOf(user)).b(slotOf(*partner));
+	actions.i(look).b(std::ssize(hit)).bytes += blows.bytes;
 	actions.b(healed).bytes += healing.bytes;
 	actions.h(user.shownHp()).h(user.rage);
 	bury(hit);
@@ -447,6 +467,20 @@ Battle::Wave fightWave(Side &own, Side &enemies, int rounds, int64_t &damage)
 }
 }
 
+// The text names both cards and the chance first, and says in the end how often it is used.
+static Fighter::PairSkill pairSkillOf(const World &world, const CardCfg &card)
+{
+	if (card.skill.size() < 3 || card.hetirenwu.empty() || card.hetirenwu[0].launcher != card.id)
+		return {};
+	const std::string begins = "发动合体技，", ends = "，每场战斗限一次";
+	const auto &[kind, name, text] = card.skill[2];
+	size_t from = text.find(begins), to = text.find(ends);
+	if (from == std::string::npos || to == std::string::npos)
+		return {};
+	from += begins.size();
+	return {card.hetirenwu[0].partner, world.skillNamed(name), Technique(text.substr(from, to - from))};
+}
+
 Fighter devserver::fighter(const World &world, int place, int cardId, const Strength &strength)
 {
 	Fighter fighter{place, cardId, strength, strength.stats.hp,
@@ -456,6 +490,7 @@ Fighter devserver::fighter(const World &world, int place, int cardId, const Stre
 		fighter.attack = Technique(card.skill[0].text);
 		fighter.skill = Technique(card.skill[1].text);
 	}
+	fighter.pair = pairSkillOf(world, card);
 	// The plainer cards share their looks.
 	constexpr int blow = 1, storm = 2, care = 20;
 	int attack = 2000000 + cardId, skill = 2100000 + cardId;

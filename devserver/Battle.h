@@ -18,6 +18,14 @@ struct Fighter
 	int attackLook = 1, skillLook = 2; // which choreography the client plays
 	Technique attack, skill;
 
+	// What he can do once in a battle with another card beside him.
+	struct PairSkill
+	{
+		int partner = 0; // 0: nothing, or it is done
+		int look = 0;
+		Technique technique;
+	} pair;
+
 	// What lasts on it, and for how many of its turns more.
 	struct State
 	{

@@ -70,6 +70,8 @@ constexpr int dungeonLevelsBelowSign = 6;
 constexpr int towerFloors = 60, towerFighters = 6;
 Stats towerFighter(int floor); // from 1
 
+constexpr int pairSkillChance = 1500; // of 10,000, each turn; once in a battle
+
 constexpr int bossRounds = 10, firstBossLevel = 45;
 Stats eveningBoss(int playerLevel); // what he strikes with; his life is everybody's
 int eveningBossLife(int bossLevel);

@@ -20,9 +20,18 @@ World::World(const std::string &tables) : dataFolder(tables + "/../devserver/dat
 	for (const Json &row : rowsOf(tables + "/chapters.json"))
 		for (const Json &stage : row.at("stages"))
 			chapters[row.at("id")].push_back(stage.at(1));
-	for (const Json &row : rowsOf(tables + "/skills.json"))
+	for (const Json &row : rowsOf(tables + "/skills.json")) {
 		skills.insert(row.at("ids").begin(), row.at("ids").end());
+		if (row.contains("name"))
+			namedSkills[row["name"]] = row["ids"][0];
+	}
 	readDialogues(tables + "/../script/talk");
+}
+
+int World::skillNamed(const std::string &name) const
+{
+	auto found = namedSkills.find(name);
+	return found == namedSkills.end() ? 0 : found->second;
 }
 
 void World::readDialogues(const std::string &folder)

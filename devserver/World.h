@@ -55,6 +55,7 @@ public:
 
 	// Whether there is a skill, or a dialogue for a battle, of that number.
 	bool hasSkill(int id) const { return skills.contains(id); }
+	int skillNamed(const std::string &name) const; // 0 when there is none
 	bool hasDialogue(int id) const { return dialogues.contains(id); }
 
 private:
@@ -70,5 +71,6 @@ private:
 
 	std::map<int, std::vector<int>> chapters;
 	std::set<int> skills, dialogues;
+	std::map<std::string, int> namedSkills;
 };
 }
