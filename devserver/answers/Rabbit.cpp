@@ -166,6 +166,8 @@ static void pass(World &world)
 	Evening &evening = eveningOf(world);
 	int64_t today = Clock::localDay();
 	int now = secondsSinceBegin();
+	if (evening.day == today && now < 0) // the clock was set back
+		evening.day = 0, evening.over = true;
 	if (!evening.over && (evening.day != today || now >= lasts))
 		end(world);
 	if (evening.day != today && now >= 0 && now < lasts)
