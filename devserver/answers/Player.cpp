@@ -1,8 +1,11 @@
 #include "answers/Answers.h"
+#include "Strength.h"
 
 #include "Game/Cons/Levels.h"
+#include "Game/tables/Tables.h"
 
 #include <algorithm>
+#include <set>
 
 using namespace devserver;
 
@@ -37,6 +40,41 @@ static void changeFighter(Guest &guest, int guid, int slot)
 	for (const Card &each : account.cards)
 		if (each.slot >= 0 && each.slot < 6 && std::ranges::find(account.order, each.guid) == account.order.end())
 			*std::ranges::find(account.order, -1) = each.guid;
+}
+
+static std::set<int> bondsOf(const Account &account)
+{
+	std::set<int> bonds;
+	for (const Card &card : account.cards)
+		if (card.slot >= 0)
+			for (int bond : recordOrEmpty<CardCfg>(card.dataId).jibanid)
+				if (isTogether(account, bond))
+					bonds.insert(bond);
+	return bonds;
+}
+
+// Tells which bonds a card would bring to the team in that place, and which it would take from it.
+static void viewBondChange(Guest &guest, int guid, int slot)
+{
+	Account &account = *guest.account;
+	Card *card = account.card(guid);
+	if (!card || !isOpen(account, slot))
+		return guest.say("这里不能上阵");
+	const std::set<int> now = bondsOf(account);
+	Card nobody{.slot = slot}, *there = account.cardAt(slot), &leaving = there ? *there : nobody;
+	std::swap(card->slot, leaving.slot);
+	const std::set<int> then = bondsOf(account);
+	std::swap(card->slot, leaving.slot);
+
+	ByteWriter body;
+	for (auto [some, others] : {std::pair(&then, &now), {&now, &then}}) {
+		std::vector<int> only;
+		std::ranges::set_difference(*some, *others, std::back_inserter(only));
+		body.i(std::ssize(only));
+		for (int bond : only)
+			body.i(bond);
+	}
+	guest.tell(REC_PLAYER, S_PLAYER_VIEW_COOCHANGE, body);
 }
 
 // Takes the order on the field as the player arranged it, if it holds the same cards. Nobody waits for an answer.
@@ -104,6 +142,7 @@ static void advance(Guest &guest, int guid)
 static const Answers players = {
 	{SEND_PLAYER, C_PLAYER_CHANGE_FIGHTER, changeFighter},
 	{SEND_PLAYER, C_PLAYER_CHANGE_FIGHTERINDEX, changeOrder},
+	{SEND_PLAYER, C_PLAYER_VIEW_COOCHANGE, viewBondChange},
 	{SEND_PLAYER, C_PLAYER_CARD_LEVELUP, [](Guest &guest, int guid) { raiseLevel(guest, guid, 1); }},
 	{SEND_PLAYER, C_PLAYER_CARD_LEVEL_5UP, [](Guest &guest, int guid) { raiseLevel(guest, guid, 5); }},
 	{SEND_PLAYER, C_PLAYER_CARD_ADVANCED, showAdvance},
