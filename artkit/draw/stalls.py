@@ -1,4 +1,4 @@
-"""Six market stalls, from a mat on the ground to a palace of trade; and the monkeys of the hot spring."""
+"""Six market stalls, from a board on trestles to a palace of trade; and the monkeys of the hot spring."""
 from draw.base import GOLD, INK, TURN, body, dark, fill, filled, glow, light, stroke
 
 
@@ -63,13 +63,18 @@ def roof(c, half, top, foot, color='#3f5fae'):
     body(c, ridge, light(color, .35), 2.6)
 
 
-def mat(c):
+def table(c):
+    """A board on two trestles, and a rag on a pole against the sun."""
     ground(c)
-    body(c, 'M -62 42 L 52 36 L 66 66 L -52 72 Z', '#c9a468')
-    for x in range(-44, 60, 15):
-        stroke(c, f'M {x} 40 L {x + 11} 69', '#8a6a3c', 1.4)
-    goods(c, 50, (-26, 2, 28), 8)
-    body(c, 'M 44 30 L 62 26 L 68 44 L 50 50 Z', '#a8683f', 2.8)
+    body(c, 'M 42 -30 L 48 -30 L 52 66 L 45 66 Z', '#8a6a3c', 2.8)
+    body(c, 'M -30 -26 Q 8 -44 62 -36 L 66 -16 Q 44 -22 30 -14 Q 10 -24 -8 -8 Q -18 -18 -34 -8 Z', '#a79a8c')
+    body(c, 'M 2 -30 L 18 -33 L 20 -20 L 5 -17 Z', '#7f8fb0', 2)
+    for x in (-40, 36):
+        for lean in (-10, 10):
+            stroke(c, f'M {x} 36 L {x + lean} 67', INK, 9)
+            stroke(c, f'M {x} 36 L {x + lean} 66', '#8a5638', 4.5)
+    body(c, 'M -62 30 L 62 27 L 63 36 L -61 39 Z', '#c9a468', 2.8)
+    goods(c, 20, (-36, -10, 18))
 
 
 def wooden(c):
@@ -139,7 +144,7 @@ def palace(c):
         lantern(c, x, 16, 1.1, '#f0a832')
 
 
-STALLS = mat, wooden, cloth_roof, lamp_lit, carved, palace
+STALLS = table, wooden, cloth_roof, lamp_lit, carved, palace
 
 
 def monkey(c, extra):
