@@ -35,7 +35,7 @@ std::string devserver::placeOf(const Stall &stall)
 Stall *Market::heldBy(int player, bool golden)
 {
 	for (auto &[id, stall] : stalls)
-		if (stall.holder == player && stall.golden() == golden)
+		if (player && stall.holder == player && stall.golden() == golden)
 			return &stall;
 	return nullptr;
 }

@@ -115,7 +115,7 @@ static void meetPeople(World &world, Account &account)
 															{MAIL_DEAL_YES_NO, "asks"}};
 	for (const auto &[mode, occasion] : kinds) {
 		Letter letter{mode, occasion, words};
-		letter.from = sender += 4;
+		letter.from = letter.rival = sender += 4;
 		letter.battle = battle;
 		letter.words["who"] = nameOf(world, letter.from);
 		sendMail(world, account.id, letter);

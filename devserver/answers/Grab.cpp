@@ -232,6 +232,13 @@ static void takeFrom(Guest &guest, int loser, const PieceCfg &fragment, const Ba
 			  .battle = keepReport(guest.world, battle, {.kind = 3, .other = rival.name, .own = thief})});
 }
 
+// Who goes out to rob people gives up his truce.
+static void endTruce(Guest &guest)
+{
+	if (std::exchange(snatcher(guest).truceUntil, 0) > Clock::wallSeconds())
+		tellTruce(guest);
+}
+
 static void snatch(Guest &guest, int holder, int piece)
 {
 	Account &account = *guest.account;
@@ -244,6 +251,8 @@ static void snatch(Guest &guest, int holder, int piece)
 	const Price energy = {{Energy, 0, energyPerRival}};
 	if (!guest.pay(energy))
 		return;
+	if (holder < firstStranger)
+		endTruce(guest);
 	Battle battle = fight(lineUp(guest.world, account), {rival->side});
 	if (!battle.won)
 		account.grant(energy);
@@ -260,18 +269,11 @@ static void snatch(Guest &guest, int holder, int piece)
 	tellDuel(guest, battle, *rival, duel);
 }
 
-// Who is under truce and still goes out at night gives it up.
+// Who is under truce is asked first.
 static void trySnatch(Guest &guest, int holder, int piece)
 {
 	if (holder < firstStranger && snatcher(guest).truceUntil > Clock::wallSeconds())
 		return guest.tell(REC_SNATCH, S_SNATCH_RET);
-	snatch(guest, holder, piece);
-}
-
-static void breakTruce(Guest &guest, int holder, int piece)
-{
-	snatcher(guest).truceUntil = 0;
-	tellTruce(guest);
 	snatch(guest, holder, piece);
 }
 
@@ -327,7 +329,7 @@ static void compose(Guest &guest, int id)
 }
 
 static const Answers snatching = {
-	{SEND_SNATCH, C_SNATCH_LIST, showHolders},	  {SEND_SNATCH, C_DO_SNATCH, trySnatch},
-	{SEND_SNATCH, C_DO_SNATCH_AVOID, breakTruce}, {SEND_SNATCH, C_SNATCH_10, snatchTen},
-	{SEND_SNATCH, C_ADD_AVOID, buyTruce},		  {SEND_SNATCH, C_COMPOSE, compose},
+	{SEND_SNATCH, C_SNATCH_LIST, showHolders}, {SEND_SNATCH, C_DO_SNATCH, trySnatch},
+	{SEND_SNATCH, C_DO_SNATCH_AVOID, snatch},  {SEND_SNATCH, C_SNATCH_10, snatchTen},
+	{SEND_SNATCH, C_ADD_AVOID, buyTruce},	   {SEND_SNATCH, C_COMPOSE, compose},
 };

@@ -113,10 +113,14 @@ bool UnlockedGame::answered()
 	return until([&] { return account<MsgLogin>().gameCode_91 == asked; }, 60);
 }
 
+void UnlockedGame::changeWorld(const std::function<void(devserver::World &)> &function)
+{
+	parts->server.server.visit(function);
+}
+
 void UnlockedGame::change(const std::function<void(devserver::Account &)> &function)
 {
-	parts->server.server.visit(
-		[&](devserver::World &world) { function(*world.accounts.at(credentials().usernameText)); });
+	changeWorld([&](devserver::World &world) { function(*world.accounts.at(credentials().usernameText)); });
 }
 
 bool UnlockedGame::savePicture(const std::string &path) { return parts->client->stage.savePicture(path); }

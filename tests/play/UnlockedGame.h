@@ -5,6 +5,7 @@
 
 namespace devserver {
 struct Account;
+class World;
 }
 class Client;
 
@@ -26,6 +27,7 @@ public:
 
 	// Changes the account on the server, between two answers. The client hears of it with the next ones.
 	void change(const std::function<void(devserver::Account &)> &function);
+	void changeWorld(const std::function<void(devserver::World &)> &function);
 
 	bool savePicture(const std::string &path);
 

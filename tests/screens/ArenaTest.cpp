@@ -29,6 +29,29 @@ TEST_F(ArenaTest, VictoryOverSomebodyAboveTakesHisRank)
 	EXPECT_EQ(player().m_prestige, honour + 20);
 }
 
+TEST_F(ArenaTest, ADefeatCostsNothing)
+{
+	change([](devserver::Account &account) {
+		account.cards = {account.cards.back()}; // the weakest, without anything on
+		account.cards[0].slot = 0;
+		account.order = {account.cards[0].guid, -1, -1, -1, -1, -1};
+		account.gears.clear();
+		account.treasures.clear();
+		account.jewels.clear();
+	});
+	open("UI_fight");
+	ASSERT_TRUE(until([] { return rank() > 0; }));
+	int before = rank(), energy = int(player().m_Energy.getValue());
+	GameUIManager::getUIFormByName("UI_fight")->getWidget("btn_fight")->tap();
+	skipBattle();
+	ASSERT_TRUE(opens("UI_zhandoushibai"));
+	shot("arena_lost");
+	tap("bt_sure");
+	EXPECT_FALSE(GameUIManager::isOpen("FightLayer"));
+	EXPECT_EQ(rank(), before);
+	EXPECT_EQ(player().m_Energy.getValue(), energy);
+}
+
 TEST_F(ArenaTest, HonourBuysUntilTheDaysShareIsGone)
 {
 	open("UI_fight", FirstTab{2});

@@ -3,7 +3,10 @@
 #include "Game/objs/Player.h"
 #include "Game/UI/Beach/StallOffer.h"
 #include "Game/UI/Boards/Waiting.h"
+#include "Market.h"
 #include "message/Request.h"
+#include "Neighbour.h"
+#include "platform/base/Clock.h"
 
 class BeachTest : public ScreenTest
 {
@@ -44,6 +47,22 @@ protected:
 				}
 			}
 		return "";
+	}
+
+	// Goes to the first stall outside the golden district for which that is so; gives its key.
+	std::string visitStall(const std::function<bool(devserver::World &, const devserver::Stall &)> &condition)
+	{
+		int found = 0;
+		changeWorld([&](devserver::World &world) {
+			for (const auto &[id, stall] : marketOf(world).stalls)
+				if (!found && !stall.golden() && condition(world, stall))
+					found = id;
+		});
+		EXPECT_NE(found, 0);
+		goTo(found / 10000, found / 10 % 1000);
+		const std::string key = "btn_beach_" + std::to_string(found % 10);
+		tap(key);
+		return key;
 	}
 
 	// The key of the stall that the light stands on, or of the player's own.
@@ -108,6 +127,74 @@ TEST_F(BeachTest, AStallIsWonInBattle)
 	ASSERT_TRUE(opens("UI_fight_beach_grab_info"));
 	EXPECT_NE(textOf("words").find(player().m_name), std::string::npos);
 	shot("beach_log");
+}
+
+static bool isFree(const devserver::World &, const devserver::Stall &stall) { return stall.holder == 0; }
+
+TEST_F(BeachTest, HelpsAtAStallAndIsPaid)
+{
+	visitStall([](auto &, const auto &stall) { return stall.holder && stall.helpers.size() == 1; });
+	tap("btn_right");
+	EXPECT_TRUE(until([] { return textOf("btn_aid") == "助手2/3"; }));
+	EXPECT_EQ(textOf("label_aid_name_2"), player().m_name);
+	shot("beach_helping");
+	int silver = player().m_gold;
+	Clock::shift(3600);
+	tap("btn_middle");
+	Clock::shift(0);
+	EXPECT_TRUE(opens("UI_getitem"));
+	EXPECT_GT(player().m_gold, silver);
+}
+
+TEST_F(BeachTest, AHelperIsWonOver)
+{
+	visitStall(isFree);
+	tap("btn_middle");
+	tap("close");
+	visitStall([](devserver::World &world, const devserver::Stall &stall) {
+		return world.person(stall.holder) && !stall.helpers.empty() &&
+			   devserver::neighbour(world, stall.helpers[0].player)->level < 30;
+	});
+	const std::string helper = textOf("label_aid_name_1");
+	tap("btn_grab");
+	shot("beach_helpers");
+	tap("btn_grab");
+	skipBattle();
+	ASSERT_TRUE(opens("UI_beach_result_win"));
+	tap("btn_sure");
+	tap("close");
+	tap("btn_normal_beach");
+	EXPECT_EQ(textOf("label_aid_name_1"), helper);
+}
+
+TEST_F(BeachTest, WhoTookTheStallIsFoundFromTheLetter)
+{
+	const std::string key = visitStall(isFree);
+	tap("btn_middle");
+	tap("close");
+	auto mine = [id = player().m_guid](devserver::World &world) { return marketOf(world).heldBy(id, false); };
+	changeWorld([&](devserver::World &world) {
+		devserver::Market &market = marketOf(world);
+		const devserver::Person &raider = *std::ranges::max_element(world.people(), {}, &devserver::Person::power);
+		for (devserver::Stall *busy : {market.heldBy(raider.id, false), market.helpedBy(raider.id)})
+			if (busy)
+				leave(world, *busy, raider.id);
+		market.nextMove = Clock::wallSeconds() + 3600;
+		market.grudges = {{raider.id, mine(world)->id, 0}};
+	});
+	bool lost = false;
+	EXPECT_TRUE(until(
+		[&] {
+			changeWorld([&](devserver::World &world) { lost = !mine(world); });
+			return lost;
+		},
+		300));
+	tap("btn_email");
+	shot("beach_letter");
+	EXPECT_EQ(textOf("btn_1"), "反击");
+	tap("btn_1");
+	EXPECT_TRUE(until([&] { return lit("sought") == key; }));
+	EXPECT_EQ(textOf("btn_normal_beach/label_state"), "未占领");
 }
 
 // What is offered by whose the stall is and by what the player does elsewhere.

@@ -53,3 +53,4 @@ void ScreenTest::shot(const std::string &name)
 }
 
 void ScreenTest::change(const std::function<void(devserver::Account &)> &function) { game->change(function); }
+void ScreenTest::changeWorld(const std::function<void(devserver::World &)> &function) { game->changeWorld(function); }

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "Account.h"
 #include "Game/UI/GameUIManager.h"
 #include "play/Finger.h"
+#include "World.h"
 
 #include <gtest/gtest.h>
 
@@ -41,6 +41,7 @@ protected:
 
 	// Changes the account on the server. The client hears of it with the next answers.
 	void change(const std::function<void(devserver::Account &)> &function);
+	void changeWorld(const std::function<void(devserver::World &)> &function);
 
 private:
 	void letPass(float seconds) override;
