@@ -105,7 +105,7 @@ static void end(World &world)
 			continue;
 		tellChanges(*guest->second);
 		ByteWriter body;
-		body.s(killer.empty() ? "没有人，她还醒着" : killer).i(part.damage);
+		body.s(killer).i(part.damage);
 		body.s(rank > 0 ? "第" + std::to_string(rank) + "名" : "在堤上看了一晚");
 		guest->second->tell(REC_WORLD_BOSS, S_BOSS_CLOSE, write(body, part.attacks > 0 ? rewards : Rewards()));
 	}

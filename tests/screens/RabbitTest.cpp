@@ -4,6 +4,7 @@
 #include "Game/objs/Player.h"
 #include "message/Account.h"
 #include "message/MsgWorldBoss.h"
+#include "message/Present.h"
 #include "message/Request.h"
 
 class RabbitTest : public ScreenTest
@@ -54,4 +55,12 @@ TEST_F(RabbitTest, StrikesRestsAndStrikesByItself)
 	tap("btn_record");
 	EXPECT_TRUE(opens("UI_rabbit_report"));
 	shot("boss_report");
+}
+
+TEST_F(RabbitTest, IsStillAwakeWhenNobodyBeatsHer)
+{
+	open("UI_rabbit", BossFight{.curHp = 5, .maxHp = 10});
+	present("UI_rabbit", BossResult{});
+	EXPECT_EQ(textOf("cap_title"), "大娘没打够");
+	shot("boss_awake");
 }

@@ -1,9 +1,8 @@
 #include "ScreenTest.h"
 
 #include "Game/objs/Player.h"
-#include "message/MsgTower.h"
-#include "message/Present.h"
 #include "message/Request.h"
+#include "platform/base/Clock.h"
 
 class TowerTest : public ScreenTest
 {
@@ -54,6 +53,7 @@ TEST_F(TowerTest, ClimbsAndComesUpAgainForAGoldCoin)
 
 TEST_F(TowerTest, SweepsByItselfUntilItIsStopped)
 {
+	Clock::set(Clock::wallSeconds(), double(Clock::steadySeconds()));
 	enter();
 	climb();
 	climb();
@@ -63,28 +63,34 @@ TEST_F(TowerTest, SweepsByItselfUntilItIsStopped)
 	tap("btn_clean");
 	EXPECT_EQ(textOf("btn_clean"), "取消扫荡");
 	EXPECT_TRUE(textOf("label_clean_time").starts_with("倒计时 00:00:"));
+	Clock::advance(20);
+	EXPECT_TRUE(standsOn(2));
+	play(2);
 	tap("btn_clean");
 	EXPECT_EQ(textOf("btn_clean"), "扫荡");
-	EXPECT_TRUE(standsOn(1));
+	Clock::advance(20);
+	play(2);
+	EXPECT_TRUE(standsOn(2));
+	Clock::run();
 }
 
 // The chest is that of the floor before; the new floor waits behind it.
 TEST_F(TowerTest, OffersTheChestBeforeTheNextFloor)
 {
 	enter();
-	TowerStateRecord fifth{.curFloor = 5, .maxFloor = 5, .playerID = 13010};
-	fifth.chestList = {{TYPE_PGOLD, 0, 20}};
-	TowerStateRecord sixth{.curFloor = 6, .maxFloor = 6, .playerID = 13000, .newFloor = true};
-	present("UI_fight_tower", fifth, QueueRefresh);
-	ASSERT_TRUE(standsOn(5));
+	for (int floor = 1; floor < 5; floor++) {
+		climb();
+		ASSERT_TRUE(standsOn(floor + 1));
+	}
 	tap("image_chest");
 	ASSERT_TRUE(opens("UI_fight_tower_chest"));
 	EXPECT_EQ(textOf("bt_ok"), "关闭");
 	tap("bt_ok");
 
-	present("UI_fight_tower", TowerChest{});
-	present("UI_fight_tower", sixth, QueueRefresh);
+	int gold = player().m_money;
+	climb();
 	ASSERT_TRUE(opens("UI_fight_tower_chest"));
+	EXPECT_EQ(player().m_money, gold + 20);
 	shot("tower_chest");
 	EXPECT_EQ(textOf("label_pos"), "观星塔第5层");
 	tap("bt_ok");

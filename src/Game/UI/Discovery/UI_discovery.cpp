@@ -52,7 +52,7 @@ void UI_discovery::create()
 			addRes(step);
 		});
 	});
-	goOnIfIdle();
+	goOnWhenIdle();
 }
 
 void UI_discovery::free()
@@ -143,15 +143,19 @@ void UI_discovery::setAutoLevel(int level)
 		button.setPictures(pictures + "btn_accept.png", pictures + "btn_accept_dark.png");
 }
 
-// What ends without a next step, such as a lost fight or the last attempt, doesn't end the exploration.
-void UI_discovery::goOnIfIdle()
+// What ends without a next step, such as a lost fight or the last attempt, doesn't end the exploration. Between an
+// answer and what it opens nothing is shown either, for a moment: that is no standstill.
+void UI_discovery::goOnWhenIdle()
 {
 	constexpr float patience = 3;
-	after(patience, [this] {
-		bool idle = !m_isDiscoveryIng && !event && !isWaiting() && GameUIManager::getCurForm().get() == this;
-		if (idle && autoLevel() == running && given<ExploreData>().curTimes > 0)
-			autoClickTanSuo();
-		goOnIfIdle();
+	onFrame([this, idle = 0.0f](float dt) mutable {
+		bool still = autoLevel() == running && !m_isDiscoveryIng && !event && !isWaiting() &&
+					 GameUIManager::getCurForm().get() == this;
+		idle = still ? idle + dt : 0;
+		if (idle < patience || given<ExploreData>().curTimes <= 0)
+			return;
+		idle = 0;
+		autoClickTanSuo();
 	});
 }
 

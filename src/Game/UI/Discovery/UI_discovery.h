@@ -28,7 +28,7 @@ private:
 	void tapCheckBox();
 	void setAutoLevel(int level);
 	void autoClickTanSuo();
-	void goOnIfIdle();
+	void goOnWhenIdle();
 
 	ExploreRoad road;
 	bool m_isDiscoveryIng = false; // a step is under way

@@ -179,6 +179,11 @@ void UI_rabbit::showResult(const BossResult &result)
 	Widget &panel = load("ui_rabbit_result", aboveTheBars);
 	panel.name = "result";
 	::setText(panel, "killName", result.killer);
+	if (result.killer.empty()) {
+		::setPicture(panel, "boss", "people/boss_awake.png");
+		::setText(panel, "cap_title", "大娘没打够");
+		::setText(panel, "killName", "没有人，她还醒着");
+	}
 	::setNumber(panel, "damageNum", result.damage);
 	::setText(panel, "rankNum", result.rank);
 	auto &strip = ::widget<ListView>(panel, "listLayer");
