@@ -109,6 +109,12 @@ std::array<int, 3> artLimits(int stage);
 constexpr int booksForLesson(int stage) { return (stage + 1) / 2; }
 constexpr int worstLesson = -10, bestLesson = 40; // percent of what the stage adds
 
+// Each level of closeness to the player adds to one value of a partner, in turn: so much for each level that it stands
+// at, or always as much to the chance of the skill that takes two.
+constexpr int closest = 50;
+constexpr Stats perCloseness{64, 8, 3};
+constexpr int pairSkillPerCloseness = 50; // of 10,000
+
 constexpr int highestTreasure = 40;
 int treasureSilver(int level);
 int treasureEssence(int level);

@@ -122,13 +122,13 @@ AttributeValue devserver::giftOfCloseness(const CardCfg &card, int level)
 	bool hasPair = card.skill.size() > 2;
 	switch ((level - 1) % (hasPair ? 4 : 3)) {
 	case 0:
-		return {Life, 64 * level};
+		return {Life, perCloseness.hp * level};
 	case 1:
-		return {Attack, 8 * level};
+		return {Attack, perCloseness.att * level};
 	case 2:
-		return {Defence, 3 * level};
+		return {Defence, perCloseness.def * level};
 	default:
-		return {PairSkillChance, 50};
+		return {PairSkillChance, pairSkillPerCloseness};
 	}
 }
 

@@ -60,7 +60,6 @@ bool isTogether(const Account &account, int bond);
 Stats strengthOf(const Gear &gear);
 
 // What a partner gains when he gets that close to the player.
-constexpr int closest = 50;
 AttributeValue giftOfCloseness(const CardCfg &card, int level);
 
 // A card of an account with all that it wears, knows and is fond of.
