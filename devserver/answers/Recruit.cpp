@@ -14,9 +14,9 @@ namespace {
 struct Draws
 {
 	int64_t silverFree = 0, goldFree = 0; // when the next one is free
-	int gold = 0;						  // draws from the gold group
+	int silver = 0, gold = 0;			  // draws from these groups
 
-	KEPT(Draws, silverFree, goldFree, gold)
+	KEPT(Draws, silverFree, goldFree, silver, gold)
 };
 }
 
@@ -36,12 +36,16 @@ struct Group
 	int gold = 0;						// 0: scrolls alone
 	int64_t Draws::*freeFrom = nullptr; // none of its draws are free
 	int64_t freeEvery = 0;				// seconds
+	int Draws::*count = nullptr;		// how often he has drawn
+	int newcomers = 0;					// so many first draws bring partners whom he doesn't have
 };
 }
 constexpr int64_t day = 24 * 3600;
 static const Group bronzeGroup{getCardViewTong, bronzeDraw, 1101001};
-static const Group silverGroup{getCardViewYin, silverDraw, 1101002, silverDrawPrice, &Draws::silverFree, day};
-static const Group goldGroup{getCardViewJin, goldDraw, 1101003, goldDrawPrice, &Draws::goldFree, 3 * day};
+static const Group silverGroup{getCardViewYin,	   silverDraw, 1101002,		   silverDrawPrice,
+							   &Draws::silverFree, day,		   &Draws::silver, 3};
+static const Group goldGroup{getCardViewJin,   goldDraw, 1101003,	   goldDrawPrice,
+							 &Draws::goldFree, 3 * day,	 &Draws::gold, 1};
 
 static void tellDraws(Guest &guest)
 {
@@ -92,13 +96,15 @@ static bool payDraw(Guest &guest, const Group &group, int how)
 // A card of the drawn grade; all of a grade are alike.
 static int draw(Guest &guest, const Group &group)
 {
-	bool sure = false;
-	if (&group == &goldGroup)
-		sure = isSure(drawsOf(guest)), drawsOf(guest).gold++;
+	bool sure = &group == &goldGroup && isSure(drawsOf(guest));
+	bool newcomer = group.count && (drawsOf(guest).*group.count)++ < group.newcomers;
 	int grade = sure ? int(Quality_S) : drawn(group.odds);
 	std::vector<int> cards;
 	std::ranges::copy_if(group.cards(), std::back_inserter(cards),
 						 [grade](int id) { return recordOrEmpty<CardCfg>(id).quality == grade; });
+	auto owned = [&](int id) { return std::ranges::count(guest.account->cards, id, &Card::dataId) > 0; };
+	if (newcomer && !std::ranges::all_of(cards, owned))
+		std::erase_if(cards, owned);
 	int card = cards[size_t(randomBetween(0, int(cards.size()) - 1))];
 	guest.account->grant({{CardReward, card, 1}});
 	guest.account->today["partners drawn"]++;

@@ -59,6 +59,29 @@ TEST_F(ShopTest, RecruitsFreeThenForGoldThenWithAScroll)
 	EXPECT_NE(textOf("leftTime2"), "(not shown)"); // the next free one is a day away
 }
 
+// The partners that a player is led to recruit can all stand in his team: none of them does already.
+TEST_F(ShopTest, TheFirstDrawsBringSomebodyNew)
+{
+	begin(500);
+	change([](devserver::Account &account) { // he has all but one of each quality
+		for (auto *group : {&getCardViewYin(), &getCardViewJin()})
+			for (std::set<int> missing; int id : *group) {
+				auto same = [id](auto &card) { return card.dataId == id; };
+				auto fights = [&](auto &card) { return same(card) && card.slot >= 0; };
+				if (std::ranges::none_of(account.cards, fights) && missing.insert(getCardCfg(id)->quality).second)
+					std::erase_if(account.cards, same);
+			}
+	});
+	open("UI_shop");
+	for (const char *group : {"enlist2", "enlist3"}) {
+		tap(group);
+		ASSERT_TRUE(opens("UI_shop_enlistEffect"));
+		int drawn = GameUIManager::getCurForm()->given<RecruitedCard>().id;
+		EXPECT_EQ(std::ranges::count(player().m_cardList, drawn, [](auto &card) { return card->m_dataId; }), 1);
+		tap("close");
+	}
+}
+
 // The first gold draw is of quality S, and the ten after it hold another.
 TEST_F(ShopTest, KeepsThePromiseOfQualityS)
 {
