@@ -98,3 +98,35 @@ TEST_F(FamiliesTest, ADungeonTakesTwoFightsADayAndSleepsAtNight)
 	fight();
 	EXPECT_EQ(chapter.life[0], before);
 }
+
+// Who lands the last blow is named, everybody who fought has his part, and the chapter can begin anew.
+TEST_F(FamiliesTest, AClearedDungeonPaysAndBeginsAnew)
+{
+	constexpr int cleared = 3, running = 2;
+	unlock(world, *guest.account);
+	ask(C_GUILD_CREATE, ByteWriter().s("半夜灯"));
+	ask(C_GUILD_CHAPTER_OPEN, ByteWriter().i(firstFamilyChapter));
+	auto keyOfFirst = [&](int post) {
+		own()->member(guest.account->id)->post = post;
+		ask(C_GUILD_CHAPTER_VIEW);
+		ByteReader view(replies.at(0).body);
+		for (int before = 0; before < 6; before++)
+			view.i();
+		return view.i();
+	};
+	Family::Chapter &chapter = own()->dungeon[firstFamilyChapter];
+	for (int &life : chapter.life)
+		life = &life == &chapter.life.back() ? 1 : 0;
+	EXPECT_EQ(keyOfFirst(Chief), running);
+	int coins = guest.account->familyCoins;
+	ask(C_GUILD_CHAPTER_PK, ByteWriter().i(firstFamilyChapter).i(std::ssize(chapter.life) - 1));
+	EXPECT_EQ(chapter.killer, guest.account->id);
+	EXPECT_GE(guest.account->familyCoins, coins + 2 * familyShare + familyLastBlow);
+	EXPECT_EQ(keyOfFirst(PlainMember), running) << "the token isn't his to spend";
+	EXPECT_EQ(keyOfFirst(Chief), cleared);
+
+	own()->tokens = 1;
+	ask(C_GUILD_CHAPTER_RESET, ByteWriter().i(firstFamilyChapter));
+	EXPECT_EQ(own()->dungeon[firstFamilyChapter].killer, 0);
+	EXPECT_GT(own()->dungeon[firstFamilyChapter].life[0], 0);
+}
