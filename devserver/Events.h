@@ -34,6 +34,9 @@ void tellEvent(Guest &guest, const std::string &event, const ByteWriter &news);
 void tellEventAnew(Guest &guest, const std::string &event);
 void tellEventWhole(Guest &guest, const std::string &event);
 
+// After a recharge, which many events reward: lights their dots, and changes the page that the player has open.
+void tellFair(Guest &guest);
+
 // Gives the player what was claimed, and shows it.
 void handOver(Guest &guest, const Rewards &rewards, const std::string &title = "领取成功");
 

@@ -87,6 +87,16 @@ static const AtLogin redDot([](Guest &guest) {
 	tellChanges(guest);
 });
 
+// The client takes the page that it shows.
+void devserver::tellFair(Guest &guest)
+{
+	tellList(guest);
+	lightRedDot(guest);
+	for (const Event &event : fair())
+		if (isOn(guest, event))
+			tellEventAnew(guest, event.id);
+}
+
 void devserver::handOver(Guest &guest, const Rewards &rewards, const std::string &title)
 {
 	guest.account->grant(rewards);

@@ -1,4 +1,5 @@
 #include "answers/Answers.h"
+#include "Events.h"
 #include "Ledger.h"
 #include "VipPacks.h"
 
@@ -84,6 +85,7 @@ static void order(Guest &guest, const std::string &, int id)
 	gift.insert(gift.begin(), {Gold, 0, account.gold - before});
 	tellChanges(guest);
 	tellButtons(guest);
+	tellFair(guest);
 	tellRewards(guest, "充值成功", "金掌柜数过两遍，一枚不少：", gift);
 }
 

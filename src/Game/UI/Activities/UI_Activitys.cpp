@@ -33,8 +33,12 @@ void UI_Activitys::create()
 			m_curAct->updateData(news.data);
 	});
 	on<ActivityUpdate>([this](const ActivityUpdate &news) {
-		if (m_curAct && m_curAct->m_id == news.id && m_curAct->updateUI)
+		if (!m_curAct || m_curAct->m_id != news.id)
+			return;
+		if (m_curAct->updateUI)
 			m_curAct->updateUI(news.data);
+		else
+			createActivity(news);
 	});
 	on<ActivitiesChanged>([this] { showRedPoints(); });
 	on<CurrencyChanged>([this] {
