@@ -88,6 +88,28 @@ TEST_F(ActivitiesTest, WhatIsClaimedGetsItsStamp)
 	}
 }
 
+// So do the keys of what a recharge has earned.
+TEST_F(ActivitiesTest, ARechargeChangesThePageAtOnce)
+{
+	openEvent("Act06_YueKa3");
+	EXPECT_EQ(textOf("leftDays_text_0"), "您还没购买哦");
+	tap("bt_buy_0");
+	ASSERT_TRUE(opens("UI_getitem"));
+	tap("close");
+	EXPECT_EQ(textOf("leftDays_text_0"), "月卡生效中\n剩余30天");
+	tap("bt_get_0");
+	ASSERT_TRUE(opens("UI_getitem"));
+}
+
+TEST_F(ActivitiesTest, APackIsOpenedBeforeItIsExchanged)
+{
+	openEvent("Act09_Trans1");
+	touch({566, 350}); // what the second exchange gives
+	ASSERT_TRUE(opens("UI_shop_giftView"));
+	EXPECT_EQ(textOf("textInfo"), "该礼包包含以下物品");
+	shot("exchange_pack");
+}
+
 TEST_F(ActivitiesTest, TheFundIsPaidOnceAndPaysByLevel)
 {
 	openEvent("Act04_Fund1");

@@ -3,8 +3,8 @@
 #include "Game/objs/Objects.h"
 #include "Game/UI/Art/IconItem.h"
 #include "Game/UI/Rows.h"
+#include "Game/UI/Shop/VipPackBoard.h"
 #include "message/Records.h"
-#include "message/UIMessage.h"
 
 namespace {
 // Something that an exchange takes.
@@ -74,7 +74,7 @@ static void fillResult(Widget &row, const Exchange &exchange)
 	fillObject(row, exchange.contents.empty() ? nullptr : createObj(shown.type, shown.id, shown.num),
 			   {.icon = "combineIcon", .name = "combineName", .count = "combineNum", .details = !pack});
 	if (pack)
-		onTap(row, "combineIcon", lead("UI_getitem", RewardList{"礼包", "该礼包包含以下物品", exchange.contents}));
+		onTap(row, "combineIcon", lead("UI_shop_giftView", PackContents{-1, exchange.contents}));
 }
 
 static void fillExchange(Widget &row, const Exchange &exchange)

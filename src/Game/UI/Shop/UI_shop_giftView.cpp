@@ -15,7 +15,8 @@ void UI_shop_giftView::create()
 	PopUp::create();
 	show("ui_shop_GiftView");
 	PackContents pack = given<PackContents>();
-	setText("textInfo", "VIP" + std::to_string(pack.vipnum) + "尊享礼包包含以下物品");
+	std::string name = pack.vipnum < 0 ? "该礼包" : "VIP" + std::to_string(pack.vipnum) + "尊享礼包";
+	setText("textInfo", name + "包含以下物品");
 	contents = Rows<RewardTriple>(*this, "showBoard", "ui_shop_GiftContent", fill);
 	contents.show(pack.items);
 }

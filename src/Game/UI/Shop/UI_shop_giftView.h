@@ -4,7 +4,7 @@
 #include "Game/UI/Rows.h"
 #include "Game/UI/Shop/VipPackBoard.h"
 
-// What is in the pack of a VIP level: `PackContents`.
+// What is in a pack: `PackContents`.
 class UI_shop_giftView : public PopUp
 {
 public:

@@ -2,10 +2,10 @@
 
 #include "message/MsgChongZhi.h"
 
-// What is in the pack of a VIP level: `UI_shop_giftView` shows it.
+// What is in a pack: `UI_shop_giftView` shows it.
 struct PackContents
 {
-	int vipnum = 0;
+	int vipnum = 0; // the VIP level that it waits for; -1 none
 	Rewards items;
 };
 
