@@ -25,7 +25,11 @@ void UI_bank::create()
 	book->setGap(3);
 	book->setItemModel(widget("listModel").clone());
 	setVisible("listModel", false);
-	onTap("btn_1", [] { request(SEND_PLAYER, C_PLAYER_TRANS).send(); });
+	dip();
+	onTap("btn_1", [this] {
+		dip();
+		request(SEND_PLAYER, C_PLAYER_TRANS).send();
+	});
 
 	on<BankData>([this](const BankData &state) { refreshRecord(state); });
 	on<BankExchange>([this](const BankExchange &exchange) { getMoney(exchange); });
@@ -46,6 +50,17 @@ void UI_bank::refreshRecord(const BankData &state)
 	}
 	book->jumpToBottom();
 	setVisible("nothing", state.record.empty());
+}
+
+// The beam dips under the gold and comes back; the pans always hang straight.
+void UI_bank::dip()
+{
+	constexpr float atRest = 4, deepest = 9; // degrees
+	for (auto [part, way] : {std::pair("beam", -1.0f), {"panLeft", 1.0f}, {"panRight", 1.0f}}) {
+		widget(part).stopActions();
+		widget(part).run(
+			sequence(rotateTo(0.25f, way * deepest, ease::soft), rotateTo(0.5f, way * atRest, ease::soft)));
+	}
 }
 
 void UI_bank::getMoney(const BankExchange &exchange)

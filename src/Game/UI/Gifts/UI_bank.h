@@ -13,6 +13,7 @@ public:
 
 private:
 	void refreshRecord(const BankData &state);
+	void dip();
 	void getMoney(const BankExchange &exchange);
 
 	ListView *book = nullptr; // today's exchanges
