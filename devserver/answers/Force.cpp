@@ -241,6 +241,18 @@ int devserver::peakBattlesLeft(Account &account)
 	return !isOpen() ? 0 : peak.day == contestDay() ? attemptsLeft(peak) : attempts;
 }
 
+static void showEnemies(Guest &guest)
+{
+	const auto &enemies = peakOf(*guest.account).enemies;
+	ByteWriter body;
+	body.i(std::ssize(enemies));
+	for (auto [player, lost] : enemies) {
+		Neighbour seen = neighbour(guest.world, player).value_or(Neighbour());
+		write(body.i(player).s(seen.name).i(seen.level).i(seen.power).i(lost), seen.team);
+	}
+	guest.tell(REC_DECISIVE, S_DECISIVE_ENEMY, body);
+}
+
 static void challenge(Guest &guest, int player)
 {
 	World &world = guest.world;
@@ -251,8 +263,8 @@ static void challenge(Guest &guest, int player)
 	auto enemy = peak.enemies.find(player);
 	const Person *rival = world.person(player);
 	if (!isOpen())
-		return guest.say("云顶歇擂了，周一到周六早八点开");
-	if (!rival || (place == peak.opponents.end() && enemy == peak.enemies.end()))
+		guest.say("云顶歇擂了，周一到周六早八点开");
+	if (!isOpen() || !rival || (place == peak.opponents.end() && enemy == peak.enemies.end()))
 		return tellPeak(guest);
 	if (attemptsLeft(peak) <= 0)
 		return guest.say("今天的场次打完了，下山喝姜汤");
@@ -262,10 +274,11 @@ static void challenge(Guest &guest, int player)
 
 	Battle battle = fight(lineUp(world, account), {lineUp(world, *rival)});
 	int points = pointsOfDefeat;
+	bool avenged = battle.won && enemy != peak.enemies.end();
 	if (battle.won) {
 		points =
 			place == peak.opponents.end() ? stakes[1].points : stakes[size_t(place - peak.opponents.begin())].points;
-		if (enemy != peak.enemies.end()) {
+		if (avenged) {
 			points += enemy->second;
 			peak.enemies.erase(enemy);
 		}
@@ -283,6 +296,8 @@ static void challenge(Guest &guest, int player)
 	tellField(guest, {.kind = 3, .map = 50016, .other = rival->name}, battle);
 	findOpponents(world, account);
 	tellPeak(guest, S_DECISIVE_REFRESH);
+	if (avenged)
+		showEnemies(guest);
 }
 
 static void buyAttempts(Guest &guest, int count)
@@ -295,18 +310,6 @@ static void buyAttempts(Guest &guest, int count)
 		return;
 	peak.bought += count;
 	guest.tell(REC_DECISIVE, S_DECISIVE_BUY_TIMES, ByteWriter().i(peak.fights).i(peak.bought));
-}
-
-static void showEnemies(Guest &guest)
-{
-	const auto &enemies = peakOf(*guest.account).enemies;
-	ByteWriter body;
-	body.i(std::ssize(enemies));
-	for (auto [player, lost] : enemies) {
-		Neighbour seen = neighbour(guest.world, player).value_or(Neighbour());
-		write(body.i(player).s(seen.name).i(seen.level).i(seen.power).i(lost), seen.team);
-	}
-	guest.tell(REC_DECISIVE, S_DECISIVE_ENEMY, body);
 }
 
 // ---- lists ----
