@@ -91,6 +91,10 @@ TEST_F(TextTest, WrapsAndKnowsItsSizeAtOnce)
 	EXPECT_NEAR(label.letterAt(2).x, 0, 1) << "omission points stay whole";
 	label.setText("星（河）");
 	EXPECT_NEAR(label.letterAt(1).x, 0, 1) << "no line ends with an open bracket";
+	label.setText("星河。」");
+	EXPECT_NEAR(label.letterAt(1).x, 0, 1) << "no line has nothing but marks";
+	label.setText("星河+2%");
+	EXPECT_NEAR(label.letterAt(2).x, 0, 1) << "a share stays whole";
 	label.setText("星河，，，，，");
 	label.setFont("FZMissing.ttf");
 	EXPECT_NEAR(label.textSize().height, one.height * 3, 1) << "an unknown font is the default one";

@@ -14,3 +14,56 @@ TEST_F(LineUpTest, ShowsWhatASwapDoesToTheBonds)
 	EXPECT_EQ(textOf("text2"), "失去连携");
 	EXPECT_EQ(player().getCardByPos(0)->m_dataId, 13000) << "nobody has moved yet";
 }
+
+// From the line-up to a stronger partner: five levels at once, then the last advance.
+TEST_F(LineUpTest, MakesAPartnerStronger)
+{
+	auto first = [] { return player().getCardByPos(0); };
+	open("UI_team");
+	tap("soldierImage0");
+	tap("btn_levelUp");
+	ASSERT_TRUE(opens("UI_team_soldierStr"));
+	EXPECT_FALSE(GameUIManager::isOpen("UI_team_soldierInfo"));
+	int level = first()->m_level, life = first()->getCurData()[0];
+	tap("btn_up_5");
+	shot("team_levels");
+	EXPECT_EQ(first()->m_level, level + 5);
+	EXPECT_GT(first()->getCurData()[0], life);
+	EXPECT_EQ(textOf("curLevel"), std::to_string(level + 5));
+	play(3);
+	change([](devserver::Account &account) { account.soul = 0; });
+	tap("btn_up");
+	EXPECT_EQ(first()->m_level, level + 5) << "nothing is left to pay with";
+	shot("team_no_soul");
+	GameUIManager::returnToUI("UI_team");
+
+	tap("soldierImage0");
+	tap("btn_advanced");
+	ASSERT_TRUE(opens("UI_team_soldierAdvanced"));
+	EXPECT_TRUE(shown("resItem"));
+	EXPECT_FALSE(GameUIManager::isOpen("UI_team_advanceSuccess")) << "prices are no success";
+	shot("team_advance");
+	int advance = first()->m_addLevel;
+	tap("btn_gradeUp");
+	ASSERT_TRUE(opens("UI_team_advanceSuccess"));
+	shot("team_advanced");
+	EXPECT_EQ(first()->m_addLevel, advance + 1);
+	EXPECT_TRUE(until([] { return !GameUIManager::isOpen("UI_team_advanceSuccess"); }, 4));
+	shot("team_highest");
+}
+
+// The order that the player leaves behind is the one in which his partners stand in the next battle.
+TEST_F(LineUpTest, OrdersTheBattleByDragging)
+{
+	open("UI_team");
+	tap("btn_range");
+	play(1);
+	auto before = player().m_fightList;
+	drag("moveCard1", {0, -290});
+	play(1);
+	shot("team_order");
+	tap("close");
+	std::swap(before[0], before[3]);
+	EXPECT_EQ(player().m_fightList, before);
+	change([&](devserver::Account &account) { EXPECT_EQ(account.order, before); });
+}

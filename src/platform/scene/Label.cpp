@@ -182,11 +182,14 @@ static bool opens(char32_t letter)
 	return std::u32string_view(U"（【「《(").find(letter) != std::u32string_view::npos;
 }
 
-// What a bracket opens, the digits of a number, and the two halves of a long dash or of omission points.
+// What a bracket opens, a mark and the letter before it, a number with its signs, and the two halves of a long dash or
+// of omission points.
 static bool staysWith(char32_t letter, char32_t before)
 {
-	bool halves = letter == before && (letter == U'…' || letter == U'—');
-	return opens(before) || halves || (isDigit(letter) && isDigit(before));
+	if (letter == U'…' || letter == U'—')
+		return letter == before || opens(before);
+	bool number = isDigit(letter) ? isDigit(before) || before == '+' : letter == '%' && isDigit(before);
+	return opens(before) || closes(letter) || number;
 }
 
 // Opens a new line; what belongs together is not torn apart, unless it is longer than a line.
@@ -194,8 +197,8 @@ void Label::breakBefore(char32_t letter, std::vector<Line> &lines) const
 {
 	std::vector<Line::Piece> &pieces = lines.back().pieces;
 	size_t first = pieces.size();
-	while (first > 0 && staysWith(letter, pieces[first - 1].letter))
-		first--;
+	for (char32_t next = letter; first > 0 && staysWith(next, pieces[first - 1].letter); first--)
+		next = pieces[first - 1].letter;
 	Line next;
 	if (first > 0 && first < pieces.size()) {
 		float begin = pieces[first].x;

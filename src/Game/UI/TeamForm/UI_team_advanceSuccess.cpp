@@ -42,7 +42,7 @@ void UI_team_advanceSuccess::showCard(const Card &card)
 	Widget &board = widget("cardBoard");
 	board.setScale(2.2f);
 	board.run(scaleTo(0.3f, 1));
-	auto &glow = addArmature(*board.parent(), "UIRes/effect_C1_2/effect_C1_2", 0, board.at, 0, 0);
+	auto &glow = addArmature(*board.parent(), "UIRes/effect_C1_2/effect_C1_2", 0, board.at, -1, 0);
 	glow.setScale(2.5f);
 	glow.run(scaleTo(0.3f, 1.2f));
 }
