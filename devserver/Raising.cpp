@@ -47,13 +47,22 @@ Price devserver::priceOfRefining(const Treasure &treasure)
 	return price;
 }
 
+Price devserver::priceOfAdvance(const Card &card)
+{
+	Price price = {{Silver, 0, silverToAdvance(card.advance)}, {ItemReward, advancePill, pillsToAdvance(card.advance)}};
+	if (card.advance == highestAdvance - 1)
+		price.push_back({CardReward, card.dataId, 1});
+	return price;
+}
+
 Price devserver::spentOn(const Card &card)
 {
 	Price spent;
 	for (int level = 1; level < card.level; level++)
 		spent += {{Silver, 0, partnerPrice(level)}, {Soul, 0, partnerPrice(level)}};
-	for (int advance = 0; advance < card.advance; advance++)
-		spent += {{Silver, 0, silverToAdvance(advance)}, {ItemReward, advancePill, pillsToAdvance(advance)}};
+	Card young = card;
+	for (young.advance = 0; young.advance < card.advance; young.advance++)
+		spent += priceOfAdvance(young);
 	spent.push_back({ItemReward, trainingBook, card.training.books});
 	return summed(spent);
 }

@@ -6,6 +6,9 @@
 namespace devserver {
 constexpr int refiningCrystal = 35200, trainingBook = 1110005;
 
+// A partner's next advance: silver, then pills; the last one takes a copy of the card as well.
+Price priceOfAdvance(const Card &card);
+
 // A treasure's next level: silver, then essence. And its next refining: nothing when there is none.
 Price priceOfLevel(const Treasure &treasure);
 Price priceOfRefining(const Treasure &treasure);

@@ -1,4 +1,5 @@
 #include "answers/Answers.h"
+#include "Raising.h"
 #include "Strength.h"
 
 #include "Game/Cons/Levels.h"
@@ -106,35 +107,35 @@ static void raiseLevel(Guest &guest, int guid, int levels)
 	while (--levels > 0 && card->level < account.level && account.pay(price()));
 }
 
-// Advancing a card takes silver and pills.
-constexpr int pill = 1104001;
-static int pillsFor(const Card &card) { return pillsToAdvance(card.advance); }
-static int silverFor(const Card &card) { return silverToAdvance(card.advance); }
-
 static void showAdvance(Guest &guest, int guid)
 {
+	const Account &account = *guest.account;
 	const Card *card = guest.account->card(guid);
 	if (!card)
 		return guest.say("没有这位伙伴");
+	Price price = priceOfAdvance(*card);
+	const Reward &silver = price[0], &pills = price[1];
+	int copies = price.size() > 2 ? price[2].count : 0;
 	guest.tell(REC_PLAYER, S_PLAYER_CARD_ADVANCED,
 			   ByteWriter()
-				   .i(silverFor(*card))
-				   .i(pill)
-				   .i(pillsFor(*card))
-				   .i(guest.account->held(ItemReward, pill))
-				   .i(0)
+				   .i(silver.count)
+				   .i(pills.id)
+				   .i(pills.count)
+				   .i(account.held(ItemReward, pills.id))
+				   .i(copies)
 				   .i(card->dataId)
-				   .i(0));
+				   .i(account.held(CardReward, card->dataId)));
 }
 
 static void advance(Guest &guest, int guid)
 {
-	Card *card = guest.account->card(guid);
+	Account &account = *guest.account;
+	const Card *card = account.card(guid);
 	if (!card || card->advance >= highestAdvance)
 		return guest.say("已经升到最高段");
-	if (!guest.pay({{Silver, 0, silverFor(*card)}, {ItemReward, pill, pillsFor(*card)}}))
+	if (!guest.pay(priceOfAdvance(*card)))
 		return;
-	card->advance++;
+	account.card(guid)->advance++; // a copy that was given for it has left the list
 	tellChanges(guest);
 	showAdvance(guest, guid);
 }

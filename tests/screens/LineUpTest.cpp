@@ -44,6 +44,11 @@ TEST_F(LineUpTest, MakesAPartnerStronger)
 	EXPECT_FALSE(GameUIManager::isOpen("UI_team_advanceSuccess")) << "prices are no success";
 	shot("team_advance");
 	int advance = first()->m_addLevel;
+	EXPECT_EQ(textOf("cardNum"), "0/1") << "the last step takes a copy of the card";
+	tap("btn_gradeUp");
+	EXPECT_EQ(first()->m_addLevel, advance);
+	change([](devserver::Account &account) { account.grant({{devserver::CardReward, account.cards[0].dataId, 1}}); });
+	play(3);
 	tap("btn_gradeUp");
 	ASSERT_TRUE(opens("UI_team_advanceSuccess"));
 	shot("team_advanced");

@@ -8,14 +8,14 @@
 
 constexpr int hammerZ = 9;
 
-static Armature &letters(Node &layer)
+static Armature &letters(Node &layer, bool counted = true)
 {
-	return flashArmature(layer, "UIRes/effect_C5/effect_C5", 1, {VogWinCenterX(), VogWinCenterY()}, hammerZ);
+	return flashArmature(layer, "UIRes/effect_C5/effect_C5", counted, {VogWinCenterX(), VogWinCenterY()}, hammerZ);
 }
 
 Armature &flashWord(Node &layer, int word, int count)
 {
-	Armature &effect = letters(layer);
+	Armature &effect = letters(layer, count > 0);
 	effect.showDisplay("Layer1", word);
 	effect.showDisplay("Layer2", std::clamp(count, 1, 5) - 1);
 	return effect;

@@ -27,7 +27,7 @@ void UI_team_advanceSuccess::create()
 	row("life", before[0], now[0]);
 	row("attack", before[1], now[1]);
 	row("defence", before[2], now[2]);
-	flashWord(*layer, 2);
+	flashWord(*layer, 2, 0);
 
 	constexpr float untilTaps = 1, untilItGoes = 2.5f;
 	after(untilTaps, [this, &board] {
