@@ -6,8 +6,10 @@
 #include "Game/Fight/FightSpeed.h"
 #include "Game/objs/Player.h"
 #include "message/Account.h"
+#include "platform/scene/Decoder.h"
 
 #include <gtest/gtest.h>
+#include <SDL_timer.h>
 
 static std::shared_ptr<FightData> shortWave(bool won = true)
 {
@@ -125,6 +127,30 @@ TEST(Battle, ANewCardDropsInAfterTheWalk)
 	screen.pass(4);
 	EXPECT_TRUE(battle->getFightCardById(5)->m_showNode->visible);
 	EXPECT_EQ(battle->getFightCardById(100)->getPosition(), battle->getFightCardById(100)->m_home);
+}
+
+// As in a player's window, where pictures come later than they are asked for.
+TEST(Battle, ReadsItsArtBehindTheCurtain)
+{
+	BattleStage screen({.offscreen = true});
+	Decoder::mayComeLater = true;
+	Skeletons::forgetAll();
+	auto isBuilt = [] { return BattleStage::battle() && BattleStage::battle()->m_layer; };
+	for (bool closed : {true, false}) {
+		openBattle({shortWave()});
+		screen.frame();
+		ASSERT_TRUE(BattleStage::battle());
+		EXPECT_FALSE(isBuilt());
+		if (closed)
+			GameUIManager::closeUIFormByName("FightLayer");
+		for (int i = 0; i < 2000 && !closed && !isBuilt(); i++) {
+			SDL_Delay(5); // the threads' turn
+			screen.frame();
+		}
+		EXPECT_EQ(isBuilt(), !closed);
+	}
+	EXPECT_EQ(play(screen), 1);
+	Decoder::mayComeLater = false;
 }
 
 TEST(Battle, AgainstAPlayerNobodyWalks)

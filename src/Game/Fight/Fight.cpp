@@ -1,6 +1,7 @@
 #include "Game/Fight/Fight.h"
 
 #include "Game/CmdRuner.h"
+#include "Game/Fight/Preload.h"
 #include "Game/UI/GameUIManager.h"
 #include "message/Account.h"
 #include "message/FightSession.h"
@@ -22,7 +23,7 @@ void beforeFight() { callOnce(account<FightHooks>().start); }
 
 void queueFight()
 {
-	queueForm("FightLayer");
+	queueForm("FightLayer", std::make_shared<Preload>(*fightSession()));
 	CmdManager::getInstance().addCmd(std::make_shared<Cmd>(CmdType::Fight));
 }
 

@@ -32,20 +32,44 @@ void FightLayer::create()
 	fillsWindow = true;
 	seedRandom(uint32_t(session->map)); // the same record looks the same every time
 	beforeFight();
+	art = given<std::shared_ptr<Preload>>();
+	if (!art)
+		art = std::make_shared<Preload>(*session);
 	FightSpeed::restore();
 	CmdManager::getInstance().setCmdRuner(CmdType::Fight, &holder);
-	preload.load(*session);
+	layer->takesEveryTouch = true;
+	auto dark = std::make_shared<ColorLayer>();
+	curtain = *dark;
+	layer->add(dark, curtainZ);
+	if (art->finish())
+		build();
+	else
+		curtain->onFrame([this](float) {
+			if (art->finish())
+				build();
+		});
+}
 
+// The field appears out of the dark.
+void FightLayer::build()
+{
+	curtain->onFrame({});
 	buildLayers();
 	controls.create(*this);
 	playback.placeWave();
 	SoundManager::playBgSound(isPve() ? "sound/bg/battle_bgm2.mp3" : "sound/bg/battle_bgm3.mp3");
-	rise();
+	auto clash = [this] {
+		if (isPve())
+			return;
+		auto blades = createArmatureEffect("uieffect/effect_pvp");
+		blades->at = Field::center();
+		addEffectToFg(blades);
+	};
+	curtain->run(sequence(wait(0.1f), fadeOut(0.3f), call(clash), removeSelf()));
 }
 
 void FightLayer::buildLayers()
 {
-	layer->takesEveryTouch = true;
 	m_layer = &layer->make<Node>();
 	m_map = &m_layer->make<Node>();
 	m_landLayer = &m_layer->make<Node>();
@@ -81,21 +105,6 @@ void FightLayer::placeMap()
 		m_map->children().back()->scaleY = 1 + beyond / pictureHeight;
 }
 
-// The field appears out of the dark.
-void FightLayer::rise()
-{
-	auto curtain = std::make_shared<ColorLayer>();
-	layer->add(curtain, curtainZ);
-	auto clash = [this] {
-		if (isPve())
-			return;
-		auto blades = createArmatureEffect("uieffect/effect_pvp");
-		blades->at = Field::center();
-		addEffectToFg(blades);
-	};
-	curtain->run(sequence(wait(0.1f), fadeOut(0.3f), call(clash), removeSelf()));
-}
-
 void FightLayer::free()
 {
 	playback.clear();
@@ -103,7 +112,7 @@ void FightLayer::free()
 	CmdManager::getInstance().removeCmdRuner(CmdType::Fight, &holder);
 	FightSpeed::keep();
 	SoundManager::lastBgSound();
-	preload = {};
+	art = nullptr;
 	ResManager::cleanTempRes();
 }
 

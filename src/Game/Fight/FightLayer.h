@@ -83,14 +83,14 @@ private:
 		void runCmd(Cmd &, float) override {}
 	};
 
+	void build(); // once all art is there
 	void buildLayers();
 	void placeMap();
-	void rise();
 	void update(float dt);
 
 	Holder holder;
-	Preload preload;
-	Ref<Node> overlay;
+	std::shared_ptr<Preload> art;
+	Ref<Node> overlay, curtain;
 	int lastFront = 0;
 	bool m_isShakEd = false;
 };

@@ -4,22 +4,28 @@
 #include "platform/armature/Armature.h"
 #include "platform/scene/Picture.h"
 
-// Reads all art and sounds of a battle before its field is shown and keeps the art until the battle is over, so that no
-// frame waits for a file.
+#include <set>
+
+// Has all art and sounds of a battle read on threads before its field is shown, and keeps the art until the battle is
+// over, so that no frame waits for a file.
 class Preload
 {
 public:
-	void load(const FightSession &session);
+	explicit Preload(const FightSession &session);
+
+	// Takes what has come, for a few milliseconds. True when all is there; ask every frame until then. Where pictures
+	// don't come later than they are asked for, it is true at once.
+	bool finish();
 
 private:
-	void keep(const std::string &armature);
-	void keepPicture(const std::string &file);
-	void keepParticles(const std::string &file);
-	void keepCommon();
-	void keepCard(int cardId, int fashion);
-	void keepSkill(int skillId);
-	void keepCommand(const FightCmd &cmd);
+	void need(const std::string &armature);
+	void needCommon();
+	void needCard(int cardId, int fashion);
+	void needSkill(int skillId);
+	void needCommand(const FightCmd &cmd);
+	void take(const std::string &armature);
 
+	std::set<std::string> coming, sounds; // armatures and sounds that are being read
 	std::map<std::string, std::shared_ptr<Armature>> armatures;
 	std::map<std::string, PicturePtr> pictures;
 	std::map<std::string, std::shared_ptr<Node>> particles;

@@ -1,7 +1,9 @@
 #include "platform/armature/Skeleton.h"
 
+#include "platform/armature/ReadAhead.h"
 #include "platform/base/Json.h"
 #include "platform/base/Log.h"
+#include "platform/native/Ahead.h"
 #include "platform/native/Files.h"
 #include "platform/scene/Action.h"
 
@@ -125,27 +127,43 @@ void linkBones(Skeleton &skeleton, const Json &entries)
 	}
 }
 
-std::shared_ptr<const Skeleton> read(const std::string &folder, const std::string &name)
+// A file that can't be read gives one without bones.
+std::shared_ptr<Skeleton> read(const std::string &path)
 {
 	auto skeleton = std::make_shared<Skeleton>();
-	std::string file = folder + "/" + name + ".ExportJson", path = VogGetFullPath(file);
-	auto json = path.empty() ? std::nullopt : readJson(path);
-	if (path.empty())
-		logOnce(file + ": no such armature");
+	auto json = readJson(path);
 	if (!json)
 		return skeleton;
 	try {
-		skeleton->sheet = folder + "/" + name + "0.plist";
 		for (const Json &bone : json->at("bones"))
 			skeleton->bones.push_back(readBone(bone));
 		linkBones(*skeleton, (*json)["bones"]);
 		for (const Json &movement : json->value("movements", Json::array()))
 			skeleton->movements.push_back(readMovement(movement, *skeleton));
 	} catch (const std::exception &fault) {
-		logOnce(file + ": not an armature: " + fault.what());
+		logOnce(path + ": not an armature: " + fault.what());
 		return std::make_shared<Skeleton>();
 	}
 	return skeleton;
+}
+
+// Outlives the threads, which the end of the run waits for.
+Ahead<std::shared_ptr<Skeleton>> &reader()
+{
+	constexpr int mostThreads = 2;
+	static auto *all = new Ahead<std::shared_ptr<Skeleton>>(read, mostThreads);
+	return *all;
+}
+
+std::string fileOf(const Known &entry) { return entry.folder + "/" + entry.name + ".ExportJson"; }
+
+Known *find(const std::string &nameOrPath)
+{
+	auto found = known.find(nameOrPath);
+	if (found == known.end())
+		if (auto bare = latest.find(nameOrPath); bare != latest.end())
+			found = known.find(bare->second);
+	return found == known.end() ? nullptr : &found->second;
 }
 }
 
@@ -172,22 +190,36 @@ void Skeletons::add(const std::string &folder, const std::string &name)
 	latest[name] = key;
 }
 
+bool Skeletons::prepare(const std::string &path)
+{
+	size_t slash = path.rfind('/');
+	if (slash == path.npos)
+		return true;
+	add(path.substr(0, slash), path.substr(slash + 1));
+	Known &entry = known.at(path);
+	std::string file = entry.skeleton ? "" : VogGetFullPath(fileOf(entry));
+	if (file.empty())
+		return true;
+	reader().begin(file);
+	return !reader().works(file);
+}
+
 std::shared_ptr<const Skeleton> Skeletons::get(const std::string &nameOrPath)
 {
-	auto found = known.find(nameOrPath);
-	if (found == known.end())
-		if (auto bare = latest.find(nameOrPath); bare != latest.end())
-			found = known.find(bare->second);
-	if (found == known.end())
-		return nullptr;
-	Known &entry = found->second;
-	if (!entry.skeleton)
-		entry.skeleton = read(entry.folder, entry.name);
-	return entry.skeleton;
+	Known *entry = find(nameOrPath);
+	if (!entry || entry->skeleton)
+		return entry ? entry->skeleton : nullptr;
+	std::string path = VogGetFullPath(fileOf(*entry));
+	if (path.empty())
+		logOnce(fileOf(*entry) + ": no such armature");
+	auto skeleton = path.empty() ? std::make_shared<Skeleton>() : reader().take(path);
+	skeleton->sheet = entry->folder + "/" + entry->name + "0.plist";
+	return entry->skeleton = skeleton;
 }
 
 void Skeletons::forgetAll()
 {
+	reader().forgetAll();
 	for (auto &[path, entry] : known)
 		entry.skeleton = nullptr; // where it lies is still known: the next who asks reads it again
 }

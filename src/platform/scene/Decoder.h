@@ -26,6 +26,9 @@ bool works(const std::string &path);
 
 void forgetAll();
 
+// Whether pictures that were asked for are still to come.
+bool someAreToCome();
+
 // Shows what has become ready; asked every frame, and takes a few milliseconds at most.
 void deliver();
 

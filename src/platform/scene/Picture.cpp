@@ -476,6 +476,8 @@ void Pictures::forgetUnusedNow()
 	}
 }
 
+bool Decoder::someAreToCome() { return !library().awaited.empty(); }
+
 void Decoder::deliver()
 {
 	constexpr uint64_t longest = 5; // milliseconds

@@ -1,6 +1,7 @@
 #include "platform/sound/Sound.h"
 
 #include "platform/base/Log.h"
+#include "platform/native/Ahead.h"
 #include "platform/native/Files.h"
 #include "platform/sound/Limiter.h"
 
@@ -20,13 +21,15 @@ constexpr float effectsAgainstMusic = 0.6f;
 constexpr uint64_t moment = 70;	   // milliseconds in which a second copy of an effect adds noise and nothing else
 constexpr size_t keptEffects = 80; // read from their files; voices alone would fill the memory
 
+using Chunk = std::shared_ptr<Mix_Chunk>;
+
 struct State
 {
 	bool open = false;
 	float musicVolume = 1, effectVolume = 1;
 	std::string musicFile;
 	Mix_Music *music = nullptr;
-	std::unordered_map<std::string, Mix_Chunk *> effects;
+	std::unordered_map<std::string, Chunk> effects;
 	std::array<int, channels> playing{}; // the number of the effect on each channel
 	std::array<uint64_t, channels> since{};
 	int last = 0, asked = 0;
@@ -41,6 +44,14 @@ void keepHeadroom(void *, uint8_t *stream, int bytes)
 
 int toMixer(float volume) { return int(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME); }
 
+// Outlives the thread, which the end of the run waits for.
+Ahead<Chunk> &reader()
+{
+	auto read = [](const std::string &path) { return Chunk(Mix_LoadWAV(path.c_str()), Mix_FreeChunk); };
+	static auto *all = new Ahead<Chunk>(read, 1);
+	return *all;
+}
+
 // Makes room for another effect among those that are silent.
 void dropSilentEffects()
 {
@@ -49,10 +60,7 @@ void dropSilentEffects()
 		if (Mix_Playing(i))
 			sounding[i] = Mix_GetChunk(i);
 	std::erase_if(state.effects, [&](const auto &entry) {
-		if (!entry.second || std::find(sounding.begin(), sounding.end(), entry.second) != sounding.end())
-			return false;
-		Mix_FreeChunk(entry.second);
-		return true;
+		return entry.second && std::find(sounding.begin(), sounding.end(), entry.second.get()) == sounding.end();
 	});
 }
 
@@ -60,15 +68,14 @@ Mix_Chunk *loadEffect(const std::string &file)
 {
 	if (state.effects.size() >= keptEffects && !state.effects.contains(file))
 		dropSilentEffects();
-	auto [place, fresh] = state.effects.try_emplace(file, nullptr);
+	auto [place, fresh] = state.effects.try_emplace(file);
 	if (!fresh)
-		return place->second;
-	std::string path = VogGetFullPath(file);
-	if (!path.empty())
-		place->second = Mix_LoadWAV(path.c_str());
+		return place->second.get();
+	if (std::string path = VogGetFullPath(file); !path.empty())
+		place->second = reader().take(path);
 	if (!place->second)
 		logOnce("no sound " + file);
-	return place->second;
+	return place->second.get();
 }
 
 // The same effect, if it began in this very moment; else 0.
@@ -98,6 +105,7 @@ void Sound::open()
 {
 	if (state.open || SDL_InitSubSystem(SDL_INIT_AUDIO) != 0)
 		return;
+	Mix_Init(MIX_INIT_MP3); // before threads could do it at once
 	if (Mix_OpenAudio(44100, AUDIO_F32SYS, 2, 2048) != 0) {
 		logLine(std::string("no sound: ") + Mix_GetError());
 		return;
@@ -114,8 +122,8 @@ void Sound::close()
 	Mix_HaltMusic();
 	Mix_HaltChannel(-1);
 	Mix_FreeMusic(state.music);
-	for (auto &[file, effect] : state.effects)
-		Mix_FreeChunk(effect);
+	reader().forgetAll();
+	state.effects.clear();
 	Mix_CloseAudio();
 	state = State();
 }
@@ -155,10 +163,16 @@ void Sound::setMusicVolume(float volume)
 
 float Sound::musicVolume() { return state.musicVolume; }
 
-void Sound::prepare(const std::string &file)
+bool Sound::prepare(const std::string &file)
 {
-	if (state.open && !file.empty())
-		loadEffect(file);
+	std::string path = state.open && !state.effects.contains(file) ? VogGetFullPath(file) : "";
+	if (path.empty())
+		return true;
+	reader().begin(path);
+	if (reader().works(path))
+		return false;
+	loadEffect(file);
+	return true;
 }
 
 int Sound::play(const std::string &file)

@@ -16,8 +16,8 @@ const std::string &music();
 void setMusicVolume(float volume); // 0 to 1
 float musicVolume();
 
-// Reads an effect before it is needed, so that no frame waits for it.
-void prepare(const std::string &file);
+// Has an effect read on a thread before it is needed, so that no frame waits for it. Ask until it is true.
+bool prepare(const std::string &file);
 
 // Plays an effect and gives its number, for `stop`. Many sound at once; the oldest gives way. Of the same effect
 // several times in one moment, as when a blow hits a whole row, one copy sounds.
