@@ -132,17 +132,24 @@ static void strengthen(Guest &guest, int guid, bool toTheEnd)
 
 // ---- fragments ----
 
+// Soul stones become a partner, other fragments a piece of gear.
 static void compose(Guest &guest, int pieceId)
 {
-	const PieceCfg *piece = getPieceCfg(pieceId);
-	int needed = piece && piece->p_type == GearPieceBag ? piecesNeeded(pieceType_equip, piece->quality) : 0;
+	const PieceCfg &piece = recordOrEmpty<PieceCfg>(pieceId);
+	bool isPartner = piece.p_type == SoulStoneBag;
+	int needed = isPartner						? piecesNeeded(pieceType_card, piece.quality)
+				 : piece.p_type == GearPieceBag ? piecesNeeded(pieceType_equip, piece.quality)
+												: 0;
 	if (needed == 0)
-		return guest.say("这些碎片合不成装备");
-	if (!hasRoom(guest, GearBag) || !guest.pay({{PieceReward, pieceId, needed}}))
+		return guest.say("这些碎片合不成东西");
+	if (!hasRoom(guest, isPartner ? CardBag : GearBag) || !guest.pay({{PieceReward, pieceId, needed}}))
 		return;
-	guest.account->grant({{GearReward, piece->mix_id, 1}});
+	Reward made{isPartner ? CardReward : GearReward, piece.mix_id, 1};
+	guest.account->grant({made});
 	tellChanges(guest);
 	guest.tell(REC_EQUIP, S_EQUIP_COMBINE_OK, ByteWriter().i(1));
+	if (isPartner)
+		tellRewards(guest, "合成成功", "魂石聚齐，有人推门进来了：", {made});
 }
 
 static const Answers equipment = {

@@ -63,5 +63,13 @@ std::vector<NamedText> bondsOf(const Card &card, Color lit)
 	return bonds;
 }
 
+std::string stoneCount(int held, int needed)
+{
+	std::string count = std::to_string(held);
+	if (held < needed)
+		count = "[c 0xFF0000]" + count + "[c 0xFFFFFF]";
+	return "魂石数量(" + count + "/" + std::to_string(needed) + ")";
+}
+
 const std::string &gradeLetter(const Card &card) { return wordsResPath[size_t(card.getQuality()) + 1]; }
 const std::string &cardFrame(const Card &card) { return cardResPath[size_t(card.getQuality()) + 1]; }

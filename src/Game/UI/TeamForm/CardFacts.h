@@ -28,6 +28,9 @@ void showRole(Widget &badge, const Card &card);
 // The card's bonds; the names of those that are active have the colour `lit`.
 std::vector<NamedText> bondsOf(const Card &card, Color lit);
 
+// How many of a partner's soul stones there are and how many make one, as markup: too few are red.
+std::string stoneCount(int held, int needed);
+
 // The letter of a card's quality, C to SS, and the frame round the card.
 const std::string &gradeLetter(const Card &card);
 const std::string &cardFrame(const Card &card);

@@ -22,6 +22,13 @@ struct CardKind
 	int id = 0;
 };
 
+// A kind of card and the teams that are recommended for it, by the ids of their records.
+struct RecommendedTeams
+{
+	int cardId = 0;
+	std::vector<int> teams;
+};
+
 // The awakened form of a card flies out of its frame, and back in the end.
 struct AwakenedCard
 {

@@ -36,10 +36,7 @@ static void fillPiece(Widget &row, const std::shared_ptr<Piece> &piece)
 	icon.ResetWidget(widget(row, "icon"));
 	icon.ResetWidgetForName(widget(row, "pieceName"));
 	icon.addShowInfo(widget(row, "icon"));
-	std::string count = std::to_string(piece->m_num);
-	if (piece->m_num < needed)
-		count = "[c 0xFF0000]" + count + "[c 0xFFFFFF]";
-	setMarkup(row, "num", "魂石数量(" + count + "/" + std::to_string(needed) + ")");
+	setMarkup(row, "num", stoneCount(piece->m_num, needed));
 
 	bool enough = piece->isCanCompose();
 	setEnabled(row, "btn_combine", enough);

@@ -1,5 +1,6 @@
 #include "Game/UI/forms.h"
 
+#include "Game/UI/TeamForm/UI_Fashion.h"
 #include "Game/UI/TeamForm/UI_smill.h"
 #include "Game/UI/TeamForm/UI_smill_group.h"
 #include "Game/UI/TeamForm/UI_team.h"
@@ -7,7 +8,12 @@
 #include "Game/UI/TeamForm/UI_team_assistList.h"
 #include "Game/UI/TeamForm/UI_team_cooChange.h"
 #include "Game/UI/TeamForm/UI_team_cooView.h"
+#include "Game/UI/TeamForm/UI_team_dropView.h"
+#include "Game/UI/TeamForm/UI_team_fashion.h"
 #include "Game/UI/TeamForm/UI_team_formChange.h"
+#include "Game/UI/TeamForm/UI_team_hotCard.h"
+#include "Game/UI/TeamForm/UI_team_hotTeam.h"
+#include "Game/UI/TeamForm/UI_team_rouseShow.h"
 #include "Game/UI/TeamForm/UI_team_soldierAdvanced.h"
 #include "Game/UI/TeamForm/UI_team_soldierInfo.h"
 #include "Game/UI/TeamForm/UI_team_soldierShow.h"
@@ -35,6 +41,10 @@ void registerTeamFormForms()
 	registerForm<UI_team_spitLevelUp>("UI_team_spitLevelUp");
 	registerForm<UI_smill>("UI_smill");
 	registerForm<UI_smill_group>("UI_smill_group");
-	formsToCome({"UI_team_rouseShow", "UI_Fashion", "UI_team_fashion", "UI_team_dropView", "UI_team_hotCard",
-				 "UI_team_hotTeam"});
+	registerForm<UI_Fashion>("UI_Fashion");
+	registerForm<UI_team_fashion>("UI_team_fashion");
+	registerForm<UI_team_rouseShow>("UI_team_rouseShow");
+	registerForm<UI_team_dropView>("UI_team_dropView");
+	registerForm<UI_team_hotCard>("UI_team_hotCard");
+	registerForm<UI_team_hotTeam>("UI_team_hotTeam");
 }
