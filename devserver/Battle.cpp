@@ -80,6 +80,18 @@ Look lookOf(Touch touch)
 	}
 }
 
+// A skill that is nothing but help.
+bool onlyHeals(const Technique &technique) { return technique.most == 0 && !technique.extras.empty(); }
+
+void changeForm(Fighter &fighter)
+{
+	fighter.isAwake = !fighter.isAwake;
+	std::swap(fighter.attack, fighter.awakened.attack);
+	std::swap(fighter.skill, fighter.awakened.skill);
+	std::swap(fighter.attackLook, fighter.awakened.attackLook);
+	std::swap(fighter.skillLook, fighter.awakened.skillLook);
+}
+
 // One wave while it is fought. What happens is written down for the client as it happens.
 class Field
 {
@@ -101,6 +113,7 @@ private:
 		SkillUsed = 3,
 		Effect = 4,
 		RoundBegins = 5,
+		Awakened = 6,
 		Died = 7,
 		PairSkillUsed = 8
 	};
@@ -138,13 +151,21 @@ private:
 	void suffer(Fighter &user);
 	void endTurn(Fighter &user);
 	void use(Fighter &user, const Technique &technique, int look, const Fighter *partner = nullptr);
+	void land(Fighter &user, const Technique &technique, int look, const Fighter *partner, std::vector<Fighter *> hit,
+			  int always = 0);
+	void react(Fighter &user, Talents::Moment moment, std::vector<Fighter *> others);
+	void answer(Fighter &user, const std::vector<Fighter *> &hit, bool skill);
+	void strikeBack(Fighter &blocker, Fighter &attacker);
+	void lastBlow(Fighter &fallen, const Technique &technique);
+	void awaken(Fighter &fighter);
 	const Fighter *readyPartner(const Fighter &user);
 
-	std::vector<Fighter *> targets(const Fighter &user, Aim aim);
+	std::vector<Fighter *> targets(const Fighter &user, Aim aim, const Fighter *at = nullptr);
 	std::vector<Fighter *> helped(Fighter &user, Whom whom);
-	int strike(const Fighter &user, Fighter &target, const Technique &technique, int &flags);
+	int strike(Fighter &user, Fighter &target, const Technique &technique, int &flags);
 	void hurt(Fighter &target, int damage);
 	void heal(const Fighter &healer, Fighter &target, int amount);
+	void mend(Fighter &target, int64_t life);
 	void cheer(Fighter &fighter, int rage);
 	void touch(Fighter &user, Fighter &target, const Technique::Extra &extra);
 	void bury(const std::vector<Fighter *> &hit);
@@ -166,14 +187,17 @@ void Field::round(int number)
 	for (int place = 0; place < 6; place++)
 		for (Side *side : {&own, &enemies})
 			for (Fighter &user : *side)
-				if (user.place == place && isAlive(user) && anyAlive(foesOf(user)))
+				if (user.place == place && isAlive(user) && anyAlive(foesOf(user))) {
+					user.rounds++;
 					turn(user);
+				}
 }
 
 void Field::turn(Fighter &user)
 {
 	suffer(user);
-	if (isAlive(user) && !has(user, {Touch::Stunned, Touch::Frozen, Touch::Charmed})) {
+	bool awake = !has(user, {Touch::Stunned, Touch::Frozen, Touch::Charmed});
+	if (isAlive(user) && awake && anyAlive(foesOf(user))) {
 		bool free = !has(user, {Touch::Sealed, Touch::Numb}), skill = free && user.rage >= fullRage;
 		const Fighter *partner = free ? readyPartner(user) : nullptr;
 		if (partner && happens(pairSkillChance + user.strength.gifts[PairSkillChance])) {
@@ -216,7 +240,7 @@ void Field::endTurn(Fighter &user)
 
 // ---- whom it reaches ----
 
-std::vector<Fighter *> Field::targets(const Fighter &user, Aim aim)
+std::vector<Fighter *> Field::targets(const Fighter &user, Aim aim, const Fighter *at)
 {
 	std::vector<Fighter *> alive;
 	for (Fighter &each : foesOf(user))
@@ -228,7 +252,7 @@ std::vector<Fighter *> Field::targets(const Fighter &user, Aim aim)
 		bool taunts = std::ranges::any_of(user.states, [&](const Fighter::State &state) {
 			return state.touch == Touch::Taunted && state.amount == each->place + 1;
 		});
-		return std::tuple(!taunts, columnOf(*each) != columnOf(user), columnOf(*each), rowOf(*each));
+		return std::tuple(each != at, !taunts, columnOf(*each) != columnOf(user), columnOf(*each), rowOf(*each));
 	});
 	auto keep = [&](auto belongs) { std::erase_if(alive, [&](Fighter *each) { return !belongs(*each); }); };
 	switch (aim) {
@@ -260,7 +284,7 @@ std::vector<Fighter *> Field::helped(Fighter &user, Whom whom)
 		return {&user};
 	std::vector<Fighter *> side;
 	for (Fighter &each : sideOf(user))
-		if (isAlive(each))
+		if (isAlive(each) && (whom != Whom::Others || &each != &user))
 			side.push_back(&each);
 	if (whom == Whom::Weakest && !side.empty())
 		return {*std::ranges::min_element(side, {}, [](Fighter *each) { return each->shownHp(); })};
@@ -269,12 +293,49 @@ std::vector<Fighter *> Field::helped(Fighter &user, Whom whom)
 
 // ---- blows ----
 
+// The percentage that a fighter's talents make of a blow between him and somebody else.
+double shareOf(const std::vector<Talents::Edge> &edges, const Fighter &owner, const Fighter &other, int sign)
+{
+	using While = Talents::While;
+	double share = 100;
+	for (const Talents::Edge &edge : edges) {
+		double times = 0;
+		switch (edge.when) {
+		case While::FirstRound:
+			times = owner.rounds <= 1;
+			break;
+		case While::EachTenthLost:
+			times = (10000 - owner.shownHp()) / 1000;
+			break;
+		case While::Stronger:
+			times = owner.shownHp() > other.shownHp();
+			break;
+		case While::Weaker:
+			times = owner.shownHp() < other.shownHp();
+			break;
+		case While::OtherIsCalm:
+			times = other.rage <= fullRage / 2;
+			break;
+		case While::OtherIsHurt:
+			times = other.shownHp() <= 5000;
+			break;
+		case While::OtherIs:
+			times = has(other, {edge.state});
+			break;
+		}
+		share += sign * times * edge.percent;
+	}
+	return std::max(20.0, share);
+}
+
 // What a blow takes from its target, before shields.
-int Field::strike(const Fighter &user, Fighter &target, const Technique &technique, int &flags)
+int Field::strike(Fighter &user, Fighter &target, const Technique &technique, int &flags)
 {
 	const auto &mine = user.strength.gifts, &theirs = target.strength.gifts;
+	const Talents &talents = user.strength.talents, &others = target.strength.talents;
 	flags = Landed;
-	if (happens(theirs[DodgeChance] - mine[Accuracy])) {
+	bool quick = std::exchange(target.dodges, false) || happens(theirs[DodgeChance] - mine[Accuracy]);
+	if (quick && !talents.neverDodged) {
 		flags = Dodged;
 		return 0;
 	}
@@ -289,9 +350,11 @@ int Field::strike(const Fighter &user, Fighter &target, const Technique &techniq
 	damage *= (100 - worthOfPlace(target, CardType_T, 20)) / 100.0;
 	damage *= (10000 + mine[DamagePercent]) / 10000.0;
 	damage *= std::max(2000, 10000 - theirs[GuardPercent] - 100 * amountOf(target, Touch::Guarded)) / 10000.0;
+	damage *= shareOf(talents.harder, user, target, 1) * shareOf(others.lighter, target, user, -1) / 10000;
 	if (target.shownHp() < 5000)
 		damage *= (100 + technique.moreOnWeak) / 100.0;
-	if (happens(500 + mine[CriticalChance] - theirs[Toughness])) {
+	bool sure = user.criticals > 0 || user.rounds <= talents.criticalRounds;
+	if (!others.neverCritical && (sure || happens(500 + mine[CriticalChance] - theirs[Toughness]))) {
 		flags |= Critical;
 		damage *= (15000 + mine[CriticalDamage]) / 10000.0 * (100 + technique.moreOnCritical) / 100;
 	}
@@ -328,34 +391,40 @@ void Field::cheer(Fighter &fighter, int rage)
 
 void Field::bury(const std::vector<Fighter *> &hit)
 {
-	for (const Fighter *each : hit)
-		if (!isAlive(*each))
+	for (Fighter *each : hit)
+		if (!isAlive(*each) && !std::exchange(each->buried, true)) {
 			write(Died).b(slotOf(*each));
+			react(*each, Talents::Moment::Falls, {});
+		}
 }
 
-void Field::use(Fighter &user, const Technique &technique, int look, const Fighter *partner)
+// Plays a technique against those whom it hits. What nobody's turn brings marks each of its blows, and no rage.
+void Field::land(Fighter &user, const Technique &technique, int look, const Fighter *partner,
+				 std::vector<Fighter *> hit, int always)
 {
 	bool skill = &technique == &user.skill;
-	std::vector<Fighter *> hit;
+	const Talents &talents = user.strength.talents;
 	ByteWriter blows, healing;
 	int healed = 0;
-	if (technique.most > 0)
-		hit = targets(user, technique.aim);
+	int64_t dealt = 0;
 	for (Fighter *target : hit) {
-		int flags = 0, amount = strike(user, *target, technique, flags);
+		int flags = 0, amount = strike(user, *target, technique, flags), before = target->hp;
 		hurt(*target, amount);
+		dealt += before - target->hp;
 		cheer(*target, rageForAHit);
-		flags |= isAlive(*target) ? 0 : Deadly;
+		flags |= (flags & Dodged ? 0 : always) | (isAlive(*target) ? 0 : Deadly);
+		target->last = flags;
 		blows.b(slotOf(*target)).i(flags).i(amount).h(target->shownHp()).h(target->rage);
 	}
+	int drains = user.strength.gifts[DrainPercent] + (skill ? talents.drainsWithSkill : talents.drainsPlainly);
+	mend(user, dealt * drains / 10000);
 	if (skill)
 		user.rage = 0;
-	else if (!partner)
+	else if (!partner && !always)
 		cheer(user, rageForABlow);
 
 	// Who only heals shows it with the skill itself.
-	bool onlyHeals = technique.most == 0 && !technique.extras.empty();
-	if (onlyHeals) {
+	if (onlyHeals(technique)) {
 		const Technique::Extra &help = technique.extras[0];
 		for (Fighter *friendly : helped(user, help.whom)) {
 			int before = friendly->hp;
@@ -371,16 +440,129 @@ void Field::use(Fighter &user, const Technique &technique, int look, const Fight
 	actions.b(healed).bytes += healing.bytes;
 	actions.h(user.shownHp()).h(user.rage);
 	bury(hit);
+}
 
-	for (size_t k = onlyHeals ? 1 : 0; k < technique.extras.size(); k++) {
+void Field::use(Fighter &user, const Technique &technique, int look, const Fighter *partner)
+{
+	std::vector<Fighter *> hit;
+	if (technique.most > 0)
+		hit = targets(user, technique.aim);
+	if (!hit.empty() && happens(100 * user.strength.talents.excitement))
+		user.criticals = 2;
+	land(user, technique, look, partner, hit);
+	user.criticals = std::max(0, user.criticals - 1);
+
+	for (size_t k = onlyHeals(technique) ? 1 : 0; k < technique.extras.size(); k++) {
 		const Technique::Extra &extra = technique.extras[k];
 		for (Fighter *each : extra.whom == Whom::Targets ? hit : helped(user, extra.whom))
 			if (isAlive(*each) && happens(100 * extra.chance))
 				touch(user, *each, extra);
 	}
+	answer(user, hit, &technique != &user.attack);
+}
+
+// ---- talents ----
+
+// All that follows from a blow, or from a skill that only helps.
+void Field::answer(Fighter &user, const std::vector<Fighter *> &hit, bool skill)
+{
+	using Moment = Talents::Moment;
+	std::vector<Fighter *> struck;
+	std::ranges::copy_if(hit, std::back_inserter(struck), [](Fighter *each) { return !(each->last & Dodged); });
+	react(user, skill ? Moment::UsesSkill : Moment::StrikesPlainly, struck);
+	if (!struck.empty())
+		react(user, Moment::Strikes, struck);
+	if (skill && user.strength.talents.dodgesAfterSkill)
+		user.dodges = true;
+	for (Fighter *each : hit) {
+		if (each->last & Deadly)
+			react(user, Moment::Fells, {});
+		if (!isAlive(*each) || !isAlive(user))
+			continue;
+		if (each->last & Dodged) {
+			react(*each, Moment::Dodges, {&user});
+			continue;
+		}
+		react(*each, Moment::IsStruck, {&user});
+		if (!skill)
+			react(*each, Moment::IsStruckPlainly, {&user});
+		if (each->last & Blocked)
+			strikeBack(*each, user);
+		awaken(*each);
+	}
+	awaken(user);
+}
+
+// Does what the fighter's talents say about this moment. What it leads to has no such consequences.
+void Field::react(Fighter &user, Talents::Moment moment, std::vector<Fighter *> others)
+{
+	for (const Talents::Reaction &reaction : user.strength.talents.reactions) {
+		bool last = moment == Talents::Moment::Falls;
+		if (reaction.moment != moment || !anyAlive(foesOf(user)) || isAlive(user) == last ||
+			!happens(100 * reaction.chance))
+			continue;
+		const Technique &does = reaction.does;
+		if (does.most > 0 && last)
+			lastBlow(user, does);
+		else if (does.most > 0)
+			land(user, does, user.attackLook, nullptr, targets(user, does.aim), Landed);
+		else
+			for (const Technique::Extra &extra : does.extras)
+				for (Fighter *each : extra.whom == Whom::Targets ? others : helped(user, extra.whom))
+					if (isAlive(*each) && (!reaction.onlyAt || has(*each, {*reaction.onlyAt})) &&
+						happens(100 * extra.chance))
+						touch(user, *each, extra);
+	}
+}
+
+// Whom somebody hits who isn't there any more: numbers alone tell of it.
+void Field::lastBlow(Fighter &fallen, const Technique &technique)
+{
+	std::vector<Fighter *> hit = targets(fallen, technique.aim);
+	int amount = int(int64_t(fallen.strength.stats.att) * technique.most / 100);
+	for (Fighter *each : hit) {
+		hurt(*each, amount);
+		write(Values).b(slotOf(*each)).i(amount).h(each->shownHp()).h(each->rage);
+		for (const Technique::Extra &extra : technique.extras)
+			if (isAlive(*each) && happens(100 * extra.chance))
+				touch(fallen, *each, extra);
+	}
+	bury(hit);
+}
+
+// Who has blocked strikes back if his card or his talents speak of it.
+void Field::strikeBack(Fighter &blocker, Fighter &attacker)
+{
+	const Talents &talents = blocker.strength.talents;
+	bool can = !has(blocker, {Touch::Stunned, Touch::Frozen, Touch::Charmed}) && blocker.attack.most > 0;
+	if (!can || attacker.strength.talents.neverStruckBack || !(talents.strikesBack || blocker.attack.strikesBack))
+		return;
+	Technique blow;
+	int times = talents.strikesBackDouble ? 2 : 1;
+	blow.least = blocker.attack.least * times;
+	blow.most = blocker.attack.most * times;
+	std::vector<Fighter *> hit = targets(blocker, talents.strikesBackAt, &attacker);
+	land(blocker, blow, blocker.attackLook, nullptr, hit, StruckBack);
+	react(blocker, Talents::Moment::StrikesBack, {&attacker});
+}
+
+// Below half of his life, who can shows his other form and uses what it knows.
+void Field::awaken(Fighter &fighter)
+{
+	if (!fighter.strength.talents.awakens || fighter.isAwake || fighter.awakened.attackLook == 0 || !isAlive(fighter) ||
+		fighter.shownHp() >= 5000)
+		return;
+	changeForm(fighter);
+	write(Awakened).i(slotOf(fighter));
 }
 
 // ---- what comes with them ----
+
+void Field::mend(Fighter &target, int64_t life)
+{
+	if (!has(target, {Touch::Uncared}))
+		target.hp = int(std::min<int64_t>(target.strength.stats.hp, target.hp + life));
+}
 
 void Field::heal(const Fighter &healer, Fighter &target, int percent)
 {
@@ -388,7 +570,7 @@ void Field::heal(const Fighter &healer, Fighter &target, int percent)
 	amount = amount * (100 + worthOfPlace(healer, CardType_Cure, 20)) / 100;
 	amount = amount * (10000 + healer.strength.gifts[CarePercent] + target.strength.gifts[CaredPercent]) / 10000;
 	amount = amount * (100 + amountOf(target, Touch::Cared)) / 100;
-	target.hp = int(std::min<int64_t>(target.strength.stats.hp, target.hp + amount));
+	mend(target, amount);
 	std::erase_if(target.states, [](const Fighter::State &state) { return state.touch == Touch::Cared; });
 }
 
@@ -397,10 +579,19 @@ void Field::touch(Fighter &user, Fighter &target, const Technique::Extra &extra)
 	constexpr int rageRises = 1000, rageFalls = 2000; // with one to four arrows
 	int arrows = std::clamp(extra.amount / 10, 1, 4);
 	auto showValues = [&](int amount) { write(Values).b(slotOf(target)).i(amount).h(target.shownHp()).h(target.rage); };
+	constexpr int immune = 3008;
+	const Talents &talents = target.strength.talents;
+	bool bad = !isGood(extra.touch) && (extra.touch >= Touch::Stunned || extra.touch == Touch::Steals);
+	if (bad && (talents.immuneToAll || talents.immune.contains(extra.touch)))
+		return showEffect(target, immune, Once);
 	switch (extra.touch) {
+	case Touch::Mends:
 	case Touch::Heals: {
 		int before = target.hp;
-		heal(user, target, extra.amount);
+		if (extra.touch == Touch::Heals)
+			heal(user, target, extra.amount);
+		else
+			mend(target, int64_t(target.strength.stats.hp) * extra.amount / 100);
 		if (target.hp > before)
 			showValues(before - target.hp);
 		return;
@@ -425,7 +616,6 @@ void Field::touch(Fighter &user, Fighter &target, const Technique::Extra &extra)
 		break;
 	}
 
-	constexpr int immune = 3008;
 	if (!isGood(extra.touch) && target.bossKind > 0)
 		return showEffect(target, immune, Once);
 	int amount = extra.amount;
@@ -490,6 +680,9 @@ Fighter devserver::fighter(const World &world, int place, int cardId, const Stre
 		fighter.attack = Technique(card.skill[0].text);
 		fighter.skill = Technique(card.skill[1].text);
 	}
+	if (card.z_skill.size() >= 2)
+		fighter.awakened = {Technique(card.z_skill[0].text), Technique(card.z_skill[1].text), 2200000 + cardId,
+							2300000 + cardId};
 	fighter.pair = pairSkillOf(world, card);
 	// The plainer cards share their looks.
 	constexpr int blow = 1, storm = 2, care = 20;
@@ -523,8 +716,11 @@ Battle devserver::fight(Side own, const std::vector<Side> &enemies, int rounds)
 	Battle battle;
 	for (Side wave : enemies) {
 		std::erase_if(own, [](const Fighter &each) { return !isAlive(each); });
-		for (Fighter &each : own)
+		for (Fighter &each : own) {
 			each.states.clear();
+			if (each.isAwake)
+				changeForm(each);
+		}
 		battle.waves.push_back(fightWave(own, wave, rounds, battle.damage));
 		battle.won = battle.waves.back().won;
 		if (!battle.won)

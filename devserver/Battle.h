@@ -18,6 +18,14 @@ struct Fighter
 	int attackLook = 1, skillLook = 2; // which choreography the client plays
 	Technique attack, skill;
 
+	// What he uses in his awakened form, and whether he is in it: until the wave ends.
+	struct Form
+	{
+		Technique attack, skill;
+		int attackLook = 0, skillLook = 0;
+	} awakened;
+	bool isAwake = false;
+
 	// What he can do once in a battle with another card beside him.
 	struct PairSkill
 	{
@@ -33,6 +41,12 @@ struct Fighter
 		int amount, turns;
 	};
 	std::vector<State> states;
+
+	int rounds = 0;		 // on the field
+	int criticals = 0;	 // blows to come that are critical for sure
+	bool dodges = false; // the next blow, for sure
+	bool buried = false;
+	int last = 0; // the flags of the last blow that he took
 
 	// Hit points travel in ten-thousandths.
 	int shownHp() const { return hp <= 0 ? 0 : std::max(1, int(int64_t(hp) * 10000 / strength.stats.hp)); }

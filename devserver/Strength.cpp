@@ -10,7 +10,7 @@ using namespace devserver;
 
 // ---- what texts promise ----
 
-void Strength::add(const std::string &text)
+bool Strength::add(const std::string &text)
 {
 	static const std::map<std::string, Attribute> promises = {
 		{"生命+#", Life},
@@ -36,9 +36,23 @@ void Strength::add(const std::string &text)
 		{"吸血+#%", DrainPercent},
 		{"受到的治疗效果提高#%", CaredPercent},
 	};
-	for (const Clause &clause : clausesOf(text))
-		if (auto promise = promises.find(clause.words); promise != promises.end())
+	const std::vector<Clause> clauses = clausesOf(text);
+	bool known = true;
+	for (size_t k = 0; k < clauses.size();) {
+		if (size_t understood = talents.take(clauses, k)) {
+			k += understood;
+			continue;
+		}
+		const Clause &clause = clauses[k++];
+		if (clause.words.starts_with("装备") || clause.words.ends_with("一起上阵时")) // which ring or whom it takes
+			continue;
+		auto promise = promises.find(clause.words);
+		if (promise == promises.end())
+			known = false;
+		else
 			gifts[promise->second] += int(std::lround(clause.numbers[0] * (clause.words.ends_with('%') ? 100 : 1)));
+	}
+	return known;
 }
 
 static void addTalents(Strength &strength, const CardCfg &card, int advance)

@@ -2,6 +2,7 @@
 
 #include "Account.h"
 #include "Economy.h"
+#include "Talents.h"
 
 #include "Game/tables/CardRecords.h"
 
@@ -46,11 +47,12 @@ struct Strength
 {
 	Stats stats;
 	std::array<int, attributes> gifts{};
+	Talents talents{};
 
 	int power() const { return stats.hp / 5 + stats.att + stats.def; }
 
-	// Adds what a talent or a bond says, as far as it is a plain number: "暴击率+5%".
-	void add(const std::string &text);
+	// Adds what a talent or a bond says: "暴击率+5%". False when it says something that no rule knows.
+	bool add(const std::string &text);
 };
 
 // A bond counts when everybody whom it names fights or cheers.

@@ -34,13 +34,8 @@ template <Touch touch> void adds(Technique &says, const Clause &clause)
 
 void hinders(Technique &says, const Clause &clause)
 {
-	static const std::map<std::string, Touch> states = {
-		{"眩晕", Touch::Stunned}, {"冰冻", Touch::Frozen},	 {"魅惑", Touch::Charmed},
-		{"封技", Touch::Sealed},  {"麻痹", Touch::Numb},	 {"封怒", Touch::Calmed},
-		{"燃烧", Touch::Burning}, {"中毒", Touch::Poisoned}, {"流血", Touch::Bleeding},
-	};
-	if (auto state = states.find(clause.names[0]); state != states.end())
-		says.extras.push_back({state->second, Whom::Targets, 0, int(clause.numbers[1]), int(clause.numbers[0])});
+	if (auto state = stateNamed(clause.names[0]))
+		says.extras.push_back({*state, Whom::Targets, 0, int(clause.numbers[1]), int(clause.numbers[0])});
 }
 
 void lasts(Technique &says, const Clause &clause)
@@ -90,6 +85,17 @@ const std::map<std::string, Phrase> phrases = {
 	{"并使我方全体受到的伤害降低#%", gives<Touch::Guarded, Whom::OwnSide>},
 	{"并使我方全体攻击提高#%", gives<Touch::Fierce, Whom::OwnSide>},
 };
+}
+
+std::optional<Touch> devserver::stateNamed(const std::string &name)
+{
+	static const std::map<std::string, Touch> states = {
+		{"眩晕", Touch::Stunned},  {"冰冻", Touch::Frozen},		{"魅惑", Touch::Charmed}, {"封技", Touch::Sealed},
+		{"麻痹", Touch::Numb},	   {"封怒", Touch::Calmed},		{"燃烧", Touch::Burning}, {"中毒", Touch::Poisoned},
+		{"流血", Touch::Bleeding}, {"降低怒气", Touch::Steals},
+	};
+	auto state = states.find(name);
+	return state == states.end() ? std::nullopt : std::optional(state->second);
 }
 
 Technique::Technique(const std::string &text)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -11,6 +12,7 @@ enum class Touch
 	Cheers,
 	Steals, // rage, for the one who strikes
 	Cleanses,
+	Mends, // percent of his own life
 
 	Stunned,
 	Frozen,
@@ -23,6 +25,7 @@ enum class Touch
 	Bleeding,
 	Weakened,
 	Taunted,
+	Uncared, // can't be healed
 	firstGood,
 	Shielded = firstGood, // percent of his hit points
 	Fierce,
@@ -30,12 +33,16 @@ enum class Touch
 	Cared // the next healing
 };
 
+// What a card calls 【眩晕】.
+std::optional<Touch> stateNamed(const std::string &name);
+
 enum class Whom
 {
 	Targets,
 	User,
 	Weakest, // of the user's own side
-	OwnSide
+	OwnSide,
+	Others // of it
 };
 
 enum class Aim

@@ -1,5 +1,7 @@
 #include "Battle.h"
 
+#include "Game/tables/Tables.h"
+
 #include <gtest/gtest.h>
 
 using namespace devserver;
@@ -32,4 +34,100 @@ TEST(Battles, APairStrikesTogetherOnce)
 	EXPECT_EQ(countOf(together, record({someone(1, launcher, 300'000), someone(4, partner, 300'000)})), 1);
 	std::string look = ByteWriter().i(skill).bytes;
 	EXPECT_EQ(countOf(look, record({someone(1, launcher, 300'000), someone(4, 13001, 300'000)})), 0);
+}
+
+// A card, its gear and its bonds promise nothing that no battle does.
+TEST(Talents, EveryPromiseHasItsRule)
+{
+	World world(SOURCE_DIR "/data");
+	auto expectKnown = [](const std::string &text, const std::string &owner) {
+		EXPECT_TRUE(Strength().add(text)) << owner << ": " << text;
+	};
+	for (const CardCfg &card : tables().all<CardCfg>()) {
+		for (int talent : card.dower)
+			if (const DowerSkillData *says = getDowerSkillData(talent))
+				expectKnown(says->desc, card.name);
+		for (int bond : card.jibanid)
+			if (const TogetherCfg *together = getTogetherCfg(bond))
+				expectKnown(together->dsc, card.name);
+	}
+	for (const GearsetCfg &set : tables().all<GearsetCfg>())
+		for (int bonus : set.functions)
+			if (const DowerSkillData *says = getDowerSkillData(bonus))
+				expectKnown(says->desc, set.name);
+	for (const TreasureCfg &treasure : tables().all<TreasureCfg>())
+		for (const TreasureBond &bond : treasure.cooData)
+			expectKnown(bond.text, treasure.name);
+}
+
+namespace {
+struct TalentTest : testing::Test
+{
+	// Somebody with such a talent, whose blows take a tenth of a like one's life.
+	Fighter someone(int place, const std::string &talent, int card = 13000, int life = 10000)
+	{
+		Strength strength{{life, 1500, 750}};
+		strength.add(talent);
+		return fighter(world, place, card, strength);
+	}
+
+	static std::string record(const Battle &battle)
+	{
+		std::string all;
+		for (const Battle::Wave &wave : battle.waves)
+			all += wave.record.bytes;
+		return all;
+	}
+
+	World world{SOURCE_DIR "/data"};
+};
+}
+
+// What each is worth: the damage that a fighter with the talent deals, or that is dealt to him, against one without.
+TEST_F(TalentTest, MakeBlowsHarderAndLighterWhileTheirConditionHolds)
+{
+	struct Case
+	{
+		std::string own, others;
+		double least, most;
+	};
+	auto dealt = [this](const std::string &own, const std::string &others) {
+		int64_t all = 0;
+		for (int i = 0; i < 400; i++)
+			all += fight({someone(0, own)}, {{someone(0, others, 13000, 20'000)}}, 1).damage;
+		return double(all);
+	};
+	double plain = dealt("", "");
+	for (const Case &each : {Case{"上场后的第一回合，造成的伤害提高50%。", "", 1.35, 1.65},
+							 Case{"自身生命高于目标时，造成的伤害提高50%。", "", 0.9, 1.1},
+							 Case{"对怒气不高于50%的目标，造成的伤害提高50%。", "", 1.35, 1.65},
+							 Case{"对【麻痹】的目标，造成的伤害提高50%。", "", 0.9, 1.1},
+							 Case{"", "上场后的第一回合，受到的伤害降低50%。", 0.4, 0.6},
+							 Case{"上场后的第一回合，攻击必定暴击。", "", 1.3, 1.6},
+							 Case{"上场后的第一回合，攻击必定暴击。", "不会受到暴击。", 0.85, 1.1}}) {
+		double share = dealt(each.own, each.others) / plain;
+		EXPECT_GT(share, each.least) << each.own << each.others;
+		EXPECT_LT(share, each.most) << each.own << each.others;
+	}
+}
+
+// What somebody does by himself, as the client reads it.
+TEST_F(TalentTest, AnswerBlowsAwakenAndStrikeALastTime)
+{
+	constexpr int awakened = 6, values = 2, skillUsed = 3;
+	const std::string awakens = "生命低于50%时进入觉醒形态。", blocks = "格挡率+100%，格挡后的反击会波及目标所在一列。";
+
+	std::string change = ByteWriter().b(awakened).i(100).bytes;
+	EXPECT_EQ(countOf(change, record(fight({someone(0, "")}, {{someone(0, awakens)}}))), 1);
+	EXPECT_EQ(countOf(change, record(fight({someone(0, "")}, {{someone(0, awakens, 13003)}}))), 0) << "has one form";
+
+	std::string counter = ByteWriter().b(skillUsed).b(100).bytes;
+	Battle battle = fight({someone(0, "")}, {{someone(0, blocks)}}, 1);
+	EXPECT_EQ(countOf(counter, record(battle)), 2) << "his own blow and the one in return";
+	EXPECT_EQ(countOf(counter, record(fight({someone(0, "攻击时目标无法反击。")}, {{someone(0, blocks)}}, 1))), 1);
+
+	std::string last = ByteWriter().b(values).b(0).i(750).bytes;
+	battle = fight({someone(0, "", 13000, 1'000'000)},
+				   {{someone(0, "倒下时，对一名敌人造成自身攻击50%的伤害。", 13000, 10)}});
+	EXPECT_EQ(countOf(last, record(battle)), 1);
 }

@@ -144,7 +144,7 @@ TEST(Story, IsWonWithWhatItGives)
 			for (const auto &wave : fightSession()->waves)
 				weakest = std::min(weakest, weakestBlow(*wave));
 			EXPECT_GE(rounds, 3);
-			EXPECT_LE(rounds, 12);
+			EXPECT_LE(rounds, 15); // five a wave
 			EXPECT_GE(weakest, 200);
 		}
 		player.ask(SEND_FIGHT, C_FIGHT_STAGE_REWARD, ByteWriter().i(chapter));
