@@ -5,6 +5,7 @@
 #include "Game/UI/BaseForm.h"
 #include "message/Records.h"
 #include "message/UIMessage.h"
+#include "platform/scene/Stage.h"
 #include "platform/widget/ListView.h"
 #include "sdk/sdk.h"
 
@@ -54,6 +55,8 @@ bool Act06_YueKa(Activity &page, ByteReader &body)
 	if (!body.ok())
 		return false;
 	page.load("ui_zhouyueka");
+	if (getSceenProportion() <= SceenProportion_PAD)
+		widget(page, "pass").setScale(0.52f);
 	setMarkup(page, "text2", offer(card.giftDays));
 	setVisible(page, "bt_yuekalibao", card.giftDays >= 0);
 	onTap(page, "bt_yuekalibao", lead("UI_getitem", RewardList{"月卡礼包", "", card.libaoDatas}));

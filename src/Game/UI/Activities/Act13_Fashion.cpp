@@ -4,6 +4,7 @@
 #include "Game/UI/GameUIManager.h"
 #include "message/ServerTexts.h"
 #include "platform/armature/Armature.h"
+#include "platform/scene/Stage.h"
 
 namespace {
 // Somebody who shows a costume.
@@ -49,7 +50,10 @@ bool Act13_Fashion(Activity &page, ByteReader &body)
 	page.load("ui_fashion_hd");
 	setMarkup(page, "l_title", title);
 	setMarkup(page, "l_info", info);
-	showModels(widget(page, "showlayer"), models);
+	Widget &stage = widget(page, "showlayer");
+	if (getSceenProportion() <= SceenProportion_PAD)
+		stage.setScale(0.75f);
+	showModels(stage, models);
 	onTap(page, "bt_go", [] { GameUIManager::openFromHome("UI_Fashion"); });
 	return true;
 }

@@ -1,5 +1,7 @@
 #include "Game/UI/Activities/Activity.h"
 
+#include "platform/scene/Stage.h"
+
 // What is recharged now comes back three times over.
 bool Act16_ThreeFanLi(Activity &page, ByteReader &body)
 {
@@ -14,5 +16,10 @@ bool Act16_ThreeFanLi(Activity &page, ByteReader &body)
 	setMarkup(page, "label_three_money", "[s 25][c 0xffff00]返还金币：[i icon_jinbi.png] " + std::to_string(returned));
 	setMarkup(page, "tips", tips);
 	onTap(page, "bt_buy_0", requestRecharge);
+	if (getSceenProportion() <= SceenProportion_PAD) {
+		Widget &toads = widget(page, "toads"); // they look over the board
+		toads.setScale(0.85f);
+		toads.at.y += 39;
+	}
 	return true;
 }

@@ -6,6 +6,7 @@
 #include "Game/UI/Art/IconItem.h"
 #include "message/MsgChongZhi.h"
 #include "platform/armature/Particles.h"
+#include "platform/scene/Stage.h"
 
 void UI_shouchong::create()
 {
@@ -28,6 +29,7 @@ void showFirstRechargeGift(Node &page, const Rewards &gift)
 		fillObject(page, i < gift.size() ? createObj(gift[i].type, gift[i].id, gift[i].num) : nullptr,
 				   {.icon = "item" + slot, .name = "itemname" + slot, .count = "itemnum" + slot, .details = true});
 	}
-	Node &figure = showCardArt(widget(page, "bglayer"), hero, {.scale = 1.24f, .feet = {160, 272}, .badge = false});
+	float scale = getSceenProportion() <= SceenProportion_PAD ? 0.95f : 1.24f;
+	Node &figure = showCardArt(widget(page, "bglayer"), hero, {.scale = scale, .feet = {160, 272}, .badge = false});
 	figure.scaleX = -figure.scaleX;
 }
