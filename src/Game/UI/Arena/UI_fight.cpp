@@ -153,6 +153,7 @@ void UI_fight::reloadPlayerList()
 void UI_fight::challenge(const ArenaPlayerRecord &rival)
 {
 	constexpr int seconds = 2;
+	clearFightHooks();
 	if (challenges.counts(seconds))
 		request(SEND_ARENA, C_ARENA_CHALLENGE).i(rival.fightIndex).send();
 	isFightHigh = rival.range < account<MsgMatch>().rangeNum;
