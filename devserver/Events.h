@@ -40,6 +40,9 @@ void tellFair(Guest &guest);
 // Gives the player what was claimed, and shows it.
 void handOver(Guest &guest, const Rewards &rewards, const std::string &title = "领取成功");
 
+// The day on which the merchant with the wagon last came to a player by himself.
+inline int64_t &merchantsDay(Account &account) { return account.own<int64_t>("merchant's day"); }
+
 // The events begin anew on Mondays.
 int64_t eventsBegan();
 std::string eventsPeriod();

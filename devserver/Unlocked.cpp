@@ -3,6 +3,7 @@
 #include "answers/Friends.h"
 #include "answers/Mail.h"
 #include "answers/Reports.h"
+#include "Events.h"
 #include "Neighbour.h"
 
 #include "Game/tables/Tables.h"
@@ -137,4 +138,5 @@ void devserver::unlock(World &world, Account &account)
 		for (int stage = 1; chapter.stage(stage); stage++)
 			account.progress[chapter.id][size_t(stage) - 1] = Cleared;
 	meetPeople(world, account);
+	merchantsDay(account) = std::numeric_limits<int64_t>::max(); // nobody stands in the way of a screen
 }

@@ -1,3 +1,4 @@
+#include "answers/Answers.h"
 #include "Events.h"
 #include "News.h"
 
@@ -208,6 +209,27 @@ static void writeMerchant(Guest &guest, ByteWriter &out)
 		write(out.i(place), ware.good).i(ware.price.kind).i(ware.price.count).b(wagon.bought.contains(place));
 	}
 }
+
+// On the evening of his coming he shows himself to those for whom he would travel.
+static void showHimself(Guest &guest)
+{
+	constexpr int shown = 6;
+	ByteWriter body;
+	body.i(shown);
+	for (int place = 0; place < shown; place++)
+		write(body, wares[size_t(wagonOf(guest).shown[size_t(place)])].good);
+	guest.tell(REC_UI, S_UI_YUZHOU_SHANGREN, body);
+}
+
+static const EverySecond arrival{[](World &world) {
+	if (Clock::localHour() < comes)
+		return;
+	for (auto &[id, guest] : world.online)
+		if (guest->account->level >= callLevel && merchantsDay(*guest->account) < Clock::localDay()) {
+			merchantsDay(*guest->account) = Clock::localDay();
+			showHimself(*guest);
+		}
+}};
 
 static void buyWare(Guest &guest, int place)
 {

@@ -1,5 +1,7 @@
+#include "OtherTime.h"
 #include "ScreenTest.h"
 
+#include "Events.h"
 #include "Game/objs/Player.h"
 #include "Game/UI/Activities/Activity.h"
 #include "Ledger.h"
@@ -152,4 +154,17 @@ TEST_F(ActivitiesTest, AHuntIsFreeOnceAndThenCostsGold)
 	tap("chBox3");
 	EXPECT_EQ(textOf("curText"), "1/1");
 	shot("hunt_prizes");
+}
+
+TEST_F(ActivitiesTest, TheMerchantShowsHimselfInTheEvening)
+{
+	OtherTime evening(18, 30);
+	change([](devserver::Account &account) { devserver::merchantsDay(account) = 0; });
+	ASSERT_TRUE(opens("UI_qianwang_yuzhou", 300));
+	shot("merchant");
+	tap("btn_qianwang");
+	ASSERT_TRUE(opens("UI_Activitys"));
+	EXPECT_EQ(page().id, "Act18_BlackShop1");
+	shot("merchant_page");
+	EXPECT_FALSE(until([] { return GameUIManager::isOpen("UI_qianwang_yuzhou"); }, 5)) << "he comes once";
 }
