@@ -70,3 +70,18 @@ TEST_F(ActDunTest, DamageBringsEggsAsOftenAsTheyArePaidFor)
 	EXPECT_TRUE(until([] { return dungeon(ActiveDungeon_JEW).num == 2; }));
 	EXPECT_EQ(player().m_money, gold - 50);
 }
+
+// From the home screen's wheel to the dungeons, and on to the tower and the evening's boss.
+TEST_F(ActDunTest, TheWheelLeadsToWhateverIsOpen)
+{
+	tap("weituo");
+	EXPECT_TRUE(opens("UI_discovery"));
+	for (auto [row, screen] : {std::pair{"dungeon100", "UI_fight_tower"}, {"dungeon99", "UI_rabbit"}}) {
+		tap("btn_main");
+		tap("huodongfuben");
+		ASSERT_TRUE(opens("ActDunList"));
+		find(row);
+		tap(row);
+		EXPECT_TRUE(until([=] { return GameUIManager::getCurForm()->name.starts_with(screen); })) << screen;
+	}
+}
