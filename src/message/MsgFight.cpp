@@ -1,6 +1,7 @@
 #include "message/MsgFight.h"
 
 #include "Game/objs/Player.h"
+#include "message/Account.h"
 #include "message/Families.h"
 #include "message/Records.h"
 #include "message/Replies.h"
@@ -168,6 +169,12 @@ struct MapData
 
 static MapData readMapData(ByteReader &in) { return {in.i(), in.i(), in.i(), in.i(), in.s(), in.s()}; }
 
+// A stall's result that came before its battle opens.
+struct EarlyStallResult
+{
+	std::function<void()> show;
+};
+
 static void openBattle(const MapData &data)
 {
 	front().close("UI_mapfightzhunbei");
@@ -179,6 +186,8 @@ static void openBattle(const MapData &data)
 	session.nameA = data.nameA;
 	session.nameB = data.nameB;
 	front().queueBattle();
+	if (auto show = std::exchange(account<EarlyStallResult>().show, nullptr))
+		front().queue(show);
 }
 
 static StageOver readStageOver(ByteReader &in) { return {in.b(), in.s(), readShortRewards(in)}; }
@@ -221,14 +230,20 @@ struct BeachOver
 
 static BeachOver readBeachOver(ByteReader &in) { return {in.i(), in.i()}; }
 
+// Shown by itself, once its battle has closed.
 static void beachOver(const BeachOver &over)
 {
-	front().queue([=] {
+	auto show = [=] {
 		if (over.won > 0)
 			present("UI_beach_result_win", BeachResult{over.kind}, OpenUnlessOpen);
 		else
 			present("UI_beach_result_lose", Nothing{}, OpenUnlessOpen);
-	});
+	};
+	bool battleIsToCome = !fightSession()->waves.empty() && fightSession()->map == 0;
+	if (battleIsToCome)
+		account<EarlyStallResult>().show = show;
+	else
+		front().queue(show);
 }
 
 StageInfo readStageInfo(ByteReader &in)
