@@ -11,6 +11,7 @@
 #include "net.h"
 #include "platform/armature/Armature.h"
 #include "platform/armature/Particles.h"
+#include "platform/scene/Glyphs.h"
 #include "platform/scene/Sprite.h"
 #include "QyxConfig.h"
 #include "sdk/sdk.h"
@@ -115,6 +116,20 @@ static void findServers()
 		showRetryBoard(noConnectionText, findServers);
 }
 
+// While the title stands, the letters of its boards are drawn, and then those that most screens write.
+static void prepareLetters()
+{
+	const std::u32string keys = U"登录注册进入游戏确定取消修改密码返回领取",
+						 often = U"一级取次领战家的伴伙换排定族充金宝确奖励力币值行化成装好分强礼新阵买等下合备害伤数兑"
+								 U"斗招挑击解抢点来升有包助手前名"
+								 U"时组得购看银每友可能已夺商段上再人剩余送回御更选日免精请提间募动本掉出消天情刷";
+	Glyphs::prepare("fzpww.ttf", 30, 2.6f, keys);
+	Glyphs::prepare("fzpww.ttf", 34, 3, keys);
+	Glyphs::prepare("fzpww.ttf", 23, 2.4f, often);
+	for (float size : {20.0f, 21.0f, 22.0f, 24.0f, 25.0f, 28.0f})
+		Glyphs::prepare("fzpww.ttf", size, 0, often);
+}
+
 void enterCover()
 {
 	leaveTitle(); // an earlier one may still be looking
@@ -144,6 +159,7 @@ void enterCover()
 	addBlossom(scene, "fengmian/yinghua2.png", 1, 120);
 	addPetals(scene, nullptr);
 	addPetals(scene, "fengmian/fm_hua2.png");
+	prepareLetters();
 }
 
 void gamebegin()

@@ -22,11 +22,21 @@ namespace {
 // A font in one size with the letters that were asked for.
 struct Kept
 {
-	Kept(const std::string &path, int size) : path(path), size(size), font(path, size) {}
+	Kept(const std::string &path, int size, const Font &ruler) : path(path), size(size), ruler(ruler) {}
 
+	int advance(char32_t letter) const { return int(std::lround(double(ruler.advance(letter)) * size / rulerSize)); }
+	Inked draw(char32_t letter, int rim)
+	{
+		if (!font)
+			font.emplace(path, size);
+		return font->draw(letter, rim);
+	}
+
+	static constexpr int rulerSize = 1000;
 	std::string path;
 	int size;
-	Font font;
+	const Font &ruler;							// of all sizes: to open one for each would hold up a screen
+	std::optional<Font> font;					// where letters are drawn at once
 	std::unordered_map<uint64_t, Glyph> glyphs; // by letter and rim
 };
 
@@ -37,6 +47,7 @@ struct Prepared
 	std::u32string letters;
 };
 
+std::map<std::string, Font> rulers;				   // by path
 std::map<std::pair<std::string, int>, Kept> fonts; // by name and size in pixels
 std::deque<Prepared> forLater;
 
@@ -54,9 +65,11 @@ std::string fontFile(const std::string &name)
 Kept &openFont(const std::string &file, int size)
 {
 	auto known = fonts.find({file, size});
-	if (known == fonts.end())
-		known = fonts.try_emplace({file, size}, VogGetFullPath(file), size).first;
-	return known->second;
+	if (known != fonts.end())
+		return known->second;
+	std::string path = VogGetFullPath(file);
+	const Font &ruler = rulers.try_emplace(path, path, Kept::rulerSize).first->second;
+	return fonts.try_emplace({file, size}, path, size, ruler).first->second;
 }
 
 // ---- the thread that draws letters ----
@@ -143,10 +156,10 @@ const Glyph &Glyphs::get(const std::string &fontName, float size, char32_t lette
 	if (!fresh)
 		return glyph;
 	Kept *writer = &font;
-	if (!font.font.has(letter))
-		if (Kept &other = openFont(file == standardFont ? otherFont : standardFont, pixels); other.font.has(letter))
+	if (!font.ruler.has(letter))
+		if (Kept &other = openFont(file == standardFont ? otherFont : standardFont, pixels); other.ruler.has(letter))
 			writer = &other;
-	glyph.advance = writer->font.advance(letter) / scale;
+	glyph.advance = float(writer->advance(letter)) / scale;
 	if (!stage().renderer || letter == ' ')
 		return glyph;
 	auto picture = std::make_shared<Picture>();
@@ -155,7 +168,7 @@ const Glyph &Glyphs::get(const std::string &fontName, float size, char32_t lette
 	if (Decoder::mayComeLater)
 		begin({writer->path, pixels, letter, rimPixels, picture, {}});
 	else
-		put(*picture, writer->font.draw(letter, rimPixels));
+		put(*picture, writer->draw(letter, rimPixels));
 	return glyph;
 }
 
@@ -198,6 +211,7 @@ void Glyphs::forgetAll()
 {
 	forLater.clear();
 	fonts.clear();
+	rulers.clear();
 	Desk &all = desk();
 	std::unique_lock guard(all.lock);
 	all.waiting.clear();
