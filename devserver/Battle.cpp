@@ -638,7 +638,14 @@ void writeSide(ByteWriter &out, const Side &side)
 {
 	out.b(std::ssize(side));
 	for (const Fighter &each : side)
-		out.b(each.place).i(each.cardId).i(0).i(each.shownHp()).i(each.rage).b(each.bossKind).i(each.soulDrop).h(0);
+		out.b(each.place)
+			.i(each.cardId)
+			.i(each.costume)
+			.i(each.shownHp())
+			.i(each.rage)
+			.b(each.bossKind)
+			.i(each.soulDrop)
+			.h(0);
 }
 
 Battle::Wave fightWave(Side &own, Side &enemies, int rounds, int64_t &damage)
@@ -696,8 +703,10 @@ Side devserver::lineUp(const World &world, Account &account)
 {
 	Side side;
 	for (int place = 0; place < 6; place++)
-		if (const Card *card = account.card(account.order[size_t(place)]))
+		if (const Card *card = account.card(account.order[size_t(place)])) {
 			side.push_back(fighter(world, place, card->dataId, strengthOf(account, *card)));
+			side.back().costume = card->costume;
+		}
 	return side;
 }
 

@@ -14,6 +14,7 @@ struct Fighter
 	int hp = 0, rage = 0; // left of its hit points, and of 10,000
 	int bossKind = 0;	  // 1 larger, 2 a giant in the middle; nothing can hinder either
 	int soulDrop = 0;
+	int costume = 0;
 
 	int attackLook = 1, skillLook = 2; // which choreography the client plays
 	Technique attack, skill;

@@ -128,6 +128,8 @@ static Rewards winnings(const World &world, const Stage &stage, bool first)
 static Rewards promised(const World &world, const Stage &stage)
 {
 	Rewards rewards = {silverOf(world, stage), soulOf(world, stage), {ItemReward, advancePill, 1}};
+	if (int stone = isElite(stage.chapter) ? soulStoneOf(stage) : 0)
+		rewards.insert(rewards.begin(), {PieceReward, stone, 1});
 	if (int gear = gearOf(stage))
 		rewards.push_back({GearReward, gear, 1});
 	return rewards;

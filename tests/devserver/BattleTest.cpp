@@ -36,6 +36,18 @@ TEST(Battles, APairStrikesTogetherOnce)
 	EXPECT_EQ(countOf(look, record({someone(1, launcher, 300'000), someone(4, 13001, 300'000)})), 0);
 }
 
+TEST(Battles, ShowAPartnerInWhatHeWears)
+{
+	World world(SOURCE_DIR "/data");
+	constexpr int card = 13100, costume = 1310000;
+	Account account;
+	account.grant({{CardReward, card, 1}});
+	account.cards[0].costume = costume;
+	account.order[0] = account.cards[0].guid;
+	Battle battle = fight(lineUp(world, account), {{fighter(world, 0, card, {{1000, 100, 10}})}});
+	EXPECT_EQ(countOf(ByteWriter().i(card).i(costume).bytes, battle.waves[0].record.bytes), 1);
+}
+
 // A card, its gear and its bonds promise nothing that no battle does.
 TEST(Talents, EveryPromiseHasItsRule)
 {
