@@ -1,7 +1,9 @@
 #include "ScreenTest.h"
 
 #include "Game/objs/Player.h"
+#include "Game/UI/Art/IconItem.h"
 #include "Game/UI/TeamForm/Places.h"
+#include "message/Request.h"
 
 using LineUpTest = ScreenTest;
 
@@ -71,4 +73,30 @@ TEST_F(LineUpTest, OrdersTheBattleByDragging)
 	std::swap(before[0], before[3]);
 	EXPECT_EQ(player().m_fightList, before);
 	change([&](devserver::Account &account) { EXPECT_EQ(account.order, before); });
+}
+
+// A card's details open over whatever shows its picture, a map as well; so do its bonds.
+TEST_F(LineUpTest, ShowsBondsOverAMap)
+{
+	tap("fuben");
+	find("70001");
+	tap("70001");
+	ASSERT_TRUE(opens("UI_selectboss"));
+	open("UI_team_soldierShow", ShownObject{player().getCardByPos(0), true});
+	find("jibanBoard");
+	tap("jibanBoard");
+	EXPECT_EQ(textOf("title"), player().getCardByPos(0)->getName());
+	shot("team_bonds_over_map");
+}
+
+TEST_F(LineUpTest, SaysWhatAnEmptyPlaceNeeds)
+{
+	change([](devserver::Account &account) { account.cardAt(1)->slot = -1; });
+	request(SEND_TEST_HOTUPDATE, C_TEST_HEART).send(false); // any answer brings the news
+	open("UI_team");
+	ASSERT_TRUE(until([] { return !player().getCardByPos(1); }));
+	tap("icon1");
+	tap("page1/equip0");
+	EXPECT_EQ(textOf("text"), "先请一位伙伴上阵，才好给他穿戴");
+	shot("team_empty_place");
 }

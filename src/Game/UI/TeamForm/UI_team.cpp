@@ -73,9 +73,18 @@ void UI_team::buildNextPage()
 		setShowIndex(turnWhere - 1);
 }
 
+// What is worn needs somebody who wears it.
+static bool isSomebodyThere(int slot)
+{
+	if (player().getCardByPos(slot))
+		return true;
+	front().toast("先请一位伙伴上阵，才好给他穿戴");
+	return false;
+}
+
 static void tapGear(int slot, int place)
 {
-	if (!player().getCardByPos(slot))
+	if (!isSomebodyThere(slot))
 		return;
 	if (auto item = gearAt(player(), slot, place))
 		open(place < 4 ? "UI_equip_Info" : "UI_treasure_info", ShownObject{item, true});
@@ -90,7 +99,7 @@ static void tapJewel(int slot, int place)
 		front().toast("百工坊等级达到" + std::to_string(openLevel) + "级时开启此宝石位置");
 	else if (auto jewel = jewelAt(player(), slot, place))
 		open("UI_jewel_info", ShownObject{jewel, true});
-	else
+	else if (isSomebodyThere(slot))
 		open("UI_jewel_select", GearPlace{slot, place});
 }
 
@@ -100,8 +109,8 @@ void UI_team::wirePage(LineUpPage &page)
 	::onTap(page, "soldierImage" + std::to_string(slot), [slot] { openPlace(slot); });
 	::onTap(page, "oneKey", [this, slot] { oneKey(slot); });
 	::onTap(page, "btn_fashuin", [slot] {
-		if (auto card = player().getCardByPos(slot))
-			open("UI_team_fashion", OwnCard{card->m_guid});
+		if (isSomebodyThere(slot))
+			open("UI_team_fashion", OwnCard{player().getCardByPos(slot)->m_guid});
 	});
 	::onTap(page, "btn_mark", [this] { changeEquipJewel(); });
 	::widget(page, "btn_mark").setTouch(false);
@@ -114,7 +123,7 @@ void UI_team::wirePage(LineUpPage &page)
 
 void UI_team::oneKey(int slot) const
 {
-	if (!player().getCardByPos(slot))
+	if (!isSomebodyThere(slot))
 		return;
 	if (isShowEquip)
 		SoundManager::playEffect("sound/uiEffect/common_equip_success.mp3");
@@ -130,17 +139,23 @@ void UI_team::addFaces()
 	auto strip = std::make_shared<AvatarStrip>(threeFaces);
 	faces = strip.get();
 	widget("TeamList").add(strip);
-	for (int slot = 0; slot < pages->pageCount(); slot++) {
+	for (int slot = 0; slot < pages->pageCount(); slot++)
 		faces->addFace([this, slot] {
 			sendLogInfo(22);
 			setShowIndex(slot);
 		});
-		auto card = player().getCardByPos(slot);
-		faces->showFace(slot, card ? card->getIcon() : "");
-	}
+	showFaces();
 	if (size_t locked = size_t(pages->pageCount()); locked < openOpsLevel.size())
 		faces->addLocked(openOpsLevel[locked]);
 	faces->choose(0);
+}
+
+void UI_team::showFaces()
+{
+	for (int slot = 0; slot < pages->pageCount(); slot++) {
+		auto card = player().getCardByPos(slot);
+		faces->showFace(slot, card ? card->getIcon() : "");
+	}
 }
 
 void UI_team::setShowIndex(int index)
@@ -172,11 +187,8 @@ void UI_team::forBuiltPages(const std::function<void(LineUpPage &page)> &functio
 
 void UI_team::updateCards()
 {
-	forBuiltPages([this](LineUpPage &page) {
-		page.showCard();
-		auto card = player().getCardByPos(page.slot);
-		faces->showFace(page.slot, card ? card->getIcon() : "");
-	});
+	forBuiltPages([](LineUpPage &page) { page.showCard(); });
+	showFaces();
 	if (cheerTeam)
 		cheerTeam->refresh();
 }

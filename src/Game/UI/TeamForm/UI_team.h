@@ -20,6 +20,7 @@ public:
 private:
 	void addPages();
 	void addFaces();
+	void showFaces();
 	void buildNextPage();
 	void wirePage(LineUpPage &page);
 

@@ -7,8 +7,10 @@
 
 void UI_team_cooView::create()
 {
-	FullScreen::create();
-	show("ui_team_cooView", Above::nothing, Below::nothing);
+	PopUp::create();
+	shade = 0;
+	fillsWindow = true;
+	show("ui_team_cooView");
 	const CardCfg &card = recordOrEmpty<CardCfg>(given<CardKind>().id);
 	setText("title", card.name);
 	auto &list = widget<ListView>("listLayer");

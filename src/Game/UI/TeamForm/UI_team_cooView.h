@@ -1,9 +1,9 @@
 #pragma once
 
-#include "Game/UI/Bars/FullScreen.h"
+#include "Game/UI/Boards/PopUp.h"
 
 // The bonds of a card with other partners. A tap on one of them shows where his soul stones are found.
-class UI_team_cooView : public FullScreen
+class UI_team_cooView : public PopUp
 {
 public:
 	void create() override;
