@@ -64,7 +64,7 @@ static std::vector<NamedText> linesFor(const Card &card)
 
 void CheerTeam::showBonds()
 {
-	constexpr TextColumns columns{.name = 12, .text = 137, .width = 225, .bottom = 20, .gap = 5, .letters = 20};
+	constexpr TextColumns columns{.name = 12, .text = 129, .width = 225, .bottom = 20, .gap = 5, .letters = 20};
 	auto &list = widget<ListView>(*this, "listLayer");
 	float stood = list.percent();
 	list.clear();
