@@ -276,19 +276,17 @@ TEST_F(AdventureTest, AChoiceOfRewardsIsAnsweredEitherWay)
 }
 
 // Whoever taps their way there is told; what a reply or the queue opens is passed over.
-TEST_F(AdventureTest, AScreenThatIsStillToComeSaysSo)
+TEST_F(AdventureTest, AScreenThatTheGameLacksSaysSo)
 {
 	const std::string soon = "toast 即将开启，敬请期待";
-	UIFORM().try_emplace("UI_toCome");
-	UICommandSet byReply("UI_toCome", Nothing{});
+	UICommandSet byReply("UI_nowhere", Nothing{});
 	EXPECT_FALSE(GameUIManager::openForm(byReply));
-	queueForm("UI_toCome");
+	queueForm("UI_nowhere");
 	game.pass(0.1f);
 	EXPECT_FALSE(BattleStage::queue().isRuning());
 	EXPECT_FALSE(server.called(soon));
-	EXPECT_FALSE(open("UI_toCome"));
+	EXPECT_FALSE(open("UI_nowhere"));
 	EXPECT_TRUE(server.called(soon));
-	UIFORM().erase("UI_toCome");
 }
 
 TEST_F(AdventureTest, AMenuDoesWhatIsTappedAndCloses)

@@ -215,14 +215,12 @@ TEST_P(DoorsTest, OpensWithEveryWidgetAndClosesBehindItself)
 	EXPECT_EQ(house->client->stage.scene->children().size(), before);
 }
 
-// Those that are built.
 static std::vector<std::string> doors()
 {
 	registerForms();
 	std::vector<std::string> names;
 	for (const auto &[name, maker] : UIFORM())
-		if (maker)
-			names.push_back(name);
+		names.push_back(name);
 	return names;
 }
 

@@ -92,7 +92,7 @@ TEST_F(HelpTest, PagesLeadToWhatTheyExplain)
 	for (const HelpGo &go : tables().helpGo) {
 		std::string form = arrival([&] { follow(go); });
 		EXPECT_FALSE(nowhere()) << go.title;
-		bool known = !go.open.empty() && UIFORM()[go.open];
+		bool known = UIFORM().contains(go.open);
 		EXPECT_EQ(form, known ? go.open : form) << go.title;
 	}
 }

@@ -95,12 +95,11 @@ std::map<std::string, FormMaker> &UIFORM()
 
 bool open(const std::string &form, const Payload &data)
 {
-	auto maker = UIFORM().find(form);
-	bool isBuilt = maker != UIFORM().end() && maker->second;
-	if (!isBuilt && !GameUIManager::tooEarly(form))
+	bool isKnown = UIFORM().contains(form);
+	if (!isKnown && !GameUIManager::tooEarly(form))
 		front().toast(comesSoon);
 	UICommandSet cmd(form, data);
-	return isBuilt && GameUIManager::openForm(cmd);
+	return isKnown && GameUIManager::openForm(cmd);
 }
 
 std::function<void()> lead(const std::string &form, const Payload &data)

@@ -128,7 +128,7 @@ private:
 	Owner life;
 };
 
-// Screens by the names under which everything else knows them; one without a maker is still to be built.
+// Screens by the names under which everything else knows them.
 using FormMaker = std::function<std::shared_ptr<BaseForm>()>;
 std::map<std::string, FormMaker> &UIFORM();
 template <typename Form> void registerForm(const std::string &name)

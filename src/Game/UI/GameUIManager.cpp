@@ -38,10 +38,10 @@ static void show(const std::shared_ptr<BaseForm> &form)
 std::shared_ptr<BaseForm> GameUIManager::openForm(UICommandSet &cmd)
 {
 	auto maker = UIFORM().find(cmd.name);
-	bool built = maker != UIFORM().end() && maker->second;
-	if (!built)
+	bool isKnown = maker != UIFORM().end();
+	if (!isKnown)
 		logOnce("no screen " + cmd.name);
-	if (leavingGame || !built || tooEarly(cmd.name)) {
+	if (leavingGame || !isKnown || tooEarly(cmd.name)) {
 		cmd.Over();
 		return nullptr;
 	}

@@ -3,12 +3,6 @@
 #include "Game/Fight/FightLayer.h"
 #include "Game/UI/BaseForm.h"
 
-void formsToCome(std::initializer_list<const char *> names)
-{
-	for (const char *name : names)
-		UIFORM().try_emplace(name);
-}
-
 void registerForms()
 {
 	registerForm<FightLayer>("FightLayer");

@@ -1,11 +1,9 @@
 #pragma once
 
-#include <initializer_list>
-
 // Makes every screen known under its name.
 void registerForms();
 
-// Each room makes its own known...
+// Each room makes its own known.
 void registerBoardsForms();
 void registerLoginForms();
 void registerHomeForms();
@@ -33,6 +31,3 @@ void registerGiftsForms();
 void registerChongZhiForms();
 void registerGuideForms();
 void registerHelpForms();
-
-// ...and names those that are still to be built: what leads to one says that it comes soon.
-void formsToCome(std::initializer_list<const char *> names);
