@@ -82,7 +82,7 @@ TEST_F(CostumeTest, GoesWhenItsTimeIsOver)
 	EXPECT_TRUE(until([] { return partner()->m_fashion == 0; }));
 	open("UI_team_fashion", OwnCard{guid});
 	turn(-100);
-	EXPECT_EQ(textOf("bt_chose"), "购买并穿戴");
+	EXPECT_TRUE(until([this] { return textOf("bt_chose") == "购买并穿戴"; })) << textOf("bt_chose");
 }
 
 TEST_F(CostumeTest, AwakensOutOfTheCardsFrame)
