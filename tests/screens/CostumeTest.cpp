@@ -79,7 +79,7 @@ TEST_F(CostumeTest, GoesWhenItsTimeIsOver)
 	ASSERT_EQ(partner()->m_fashion, costume);
 
 	change([](devserver::Account &account) { account.costumes[0].until = Clock::wallSeconds() - 1; });
-	EXPECT_TRUE(until([] { return partner()->m_fashion == 0; }));
+	EXPECT_TRUE(until([] { return partner()->m_fashion == 0 && !player().getFashionByPos(costume)->canUse(); }));
 	open("UI_team_fashion", OwnCard{guid});
 	turn(-100);
 	EXPECT_TRUE(until([this] { return textOf("bt_chose") == "购买并穿戴"; })) << textOf("bt_chose");
