@@ -22,6 +22,16 @@ void ActDunList::create()
 	show();
 }
 
+// The tutorial's row comes into view when it is asked for.
+Widget *ActDunList::getWidget(std::string_view widgetName)
+{
+	if (widgetName == "sarvo")
+		for (int index = 0; index < int(dungeons.records().size()); index++)
+			if (dungeons.records()[size_t(index)].id == ActiveDungeon_JEW)
+				dungeons.list().showRow(index);
+	return FullScreen::getWidget(widgetName);
+}
+
 // ---- a row ----
 
 static void describe(Widget &row, int dungeon)

@@ -10,6 +10,7 @@ class ActDunList : public FullScreen
 {
 public:
 	void create() override;
+	Widget *getWidget(std::string_view widgetName) override;
 
 private:
 	void fill(Widget &row, const ActDunRow &dungeon);

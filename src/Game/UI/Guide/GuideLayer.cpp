@@ -78,7 +78,7 @@ bool GuideLayer::start(const GuideCmd &step)
 		talk = Ref<>(DialogCreateLayer(step.talk, *layer));
 		return true;
 	case GuideStep::WaitForm:
-		left = 5;
+		left = step.subForm.empty() ? 5 : 10;
 		return true;
 	case GuideStep::Click:
 		return formOf(step.form) != nullptr;
@@ -101,8 +101,8 @@ bool GuideLayer::isOver(const GuideCmd &step, float dt)
 	case GuideStep::Talk:
 		return !talk;
 	case GuideStep::WaitForm:
-		if (auto form = formOf(step.form))
-			return step.subForm.empty() || form->isShowSubForm(step.subForm);
+		if (auto form = formOf(step.form); form && (step.subForm.empty() || form->isShowSubForm(step.subForm)))
+			return true;
 		left -= dt;
 		if (left <= 0)
 			abort("guide waiting timeout");

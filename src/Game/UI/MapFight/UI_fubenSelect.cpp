@@ -64,6 +64,25 @@ void UI_fubenSelect::create()
 	list.list().setOffset({0, topOf(list.list()) + lastPosition[name]});
 }
 
+// A chapter that the tutorial asks for comes into view, without sliding in.
+Widget *UI_fubenSelect::getWidget(std::string_view widgetName)
+{
+	const std::vector<int> &shown = list.records();
+	auto chapter = std::ranges::find(shown, widgetName, [](int id) { return std::to_string(id); });
+	if (chapter == shown.end())
+		return FullScreen::getWidget(widgetName);
+	int index = int(chapter - shown.begin());
+	bool wasThere = list.list().row(index) != nullptr;
+	list.list().showRow(index);
+	Widget *row = list.list().row(index);
+	if (row && !wasThere) {
+		row->stopActions();
+		Rect box = row->box();
+		row->setBox({(list.list().size.width - box.width) / 2, box.y, box.width, box.height});
+	}
+	return row;
+}
+
 std::vector<int> UI_fubenSelect::chapters() const { return stageProgress().getOpenFuBen(); }
 
 // ---- a tap ----

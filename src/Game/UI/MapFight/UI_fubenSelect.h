@@ -10,6 +10,7 @@ class UI_fubenSelect : public FullScreen
 {
 public:
 	void create() override;
+	Widget *getWidget(std::string_view widgetName) override;
 
 protected:
 	virtual std::vector<int> chapters() const;
