@@ -46,12 +46,12 @@ Stats scaled(const Stats &stats, int hpPercent, int attPercent, int defPercent)
 	return {stats.hp * hpPercent / 100, stats.att * attPercent / 100, stats.def * defPercent / 100};
 }
 
-// The first three chapters are for players who have just begun, and nobody loses his very first battle.
+// The first chapters are for players who have just begun, and nobody loses his very first battle.
 static Stats eased(int chapter, int level, const Stats &stats)
 {
-	static constexpr int life[] = {35, 70, 74}, attack[] = {22, 56, 80};
+	static constexpr int life[] = {35, 70, 64, 66, 74, 84, 92}, attack[] = {22, 56, 70, 72, 80, 88, 95};
 	int first = level == 1 ? 70 : 100;
-	return chapter > 2
+	return chapter >= int(std::size(life))
 			   ? stats
 			   : scaled(stats, life[chapter] * first / 100, attack[chapter] * first / 100, life[chapter] * first / 100);
 }
@@ -73,7 +73,7 @@ int passersBy(int chapter, int stage, int level)
 	return std::min(places - 1, 4);
 }
 
-int softened(int defeats, int nights) { return 100 - std::min(30, 5 * defeats + 10 * nights); }
+int softened(int defeats, int nights) { return 100 - std::min(50, 5 * defeats + 10 * nights); }
 
 Stats towerFighter(int floor) { return scaled(grownFighter(36 + floor), 90, 90, 90); }
 

@@ -13,7 +13,7 @@ protected:
 	void reachTitle()
 	{
 		road = std::make_unique<Road>();
-		ASSERT_TRUE(road->until([&] { return road->visible("bt_ok") != nullptr; }));
+		ASSERT_TRUE(road->until([&] { return road->shown("bt_ok") != nullptr; }));
 		road->tap("bt_ok"); // installs the update
 		ASSERT_TRUE(road->opens("UI_cover"));
 		setUserOption("username", "tester");
@@ -43,7 +43,7 @@ protected:
 
 	bool isAsked()
 	{
-		return road->until([&] { return road->visible("cancel") != nullptr; });
+		return road->until([&] { return road->shown("cancel") != nullptr; });
 	}
 
 	// Connected and logged in again, with nothing in the player's way.
@@ -101,7 +101,7 @@ TEST_F(Recovery, InTheLoadingScreenAndInTheGame)
 	request(SEND_TEST_HOTUPDATE, C_TEST_HEART).send(false);
 	ASSERT_TRUE(playsOn());
 	EXPECT_FALSE(player().m_name.empty());
-	EXPECT_FALSE(road->visible("cancel"));
+	EXPECT_FALSE(road->shown("cancel"));
 	EXPECT_TRUE(GameUIManager::isOpen("MainUI"));
 }
 

@@ -3,6 +3,7 @@
 #include "Client.h"
 #include "Game/CmdRuner.h"
 #include "Game/tables/Tables.h"
+#include "Game/UI/Boards/Waiting.h"
 #include "Game/UI/GameUIManager.h"
 #include "Game/UserOption.h"
 #include "message/Account.h"
@@ -11,6 +12,7 @@
 #include "native/Loopback.h"
 #include "platform/native/Files.h"
 #include "platform/native/TcpManager.h"
+#include "play/Finger.h"
 #include "QyxConfig.h"
 #include "Server.h"
 
@@ -18,9 +20,9 @@
 
 #include <thread>
 
-// The real client against the real server, played by a finger that knows the widgets' names. Each station leaves a
-// picture in build/shots/.
-class Road
+// The real client against the real server, from its first start, played by a finger. Each station leaves a picture in
+// build/shots/.
+class Road : public Finger
 {
 public:
 	explicit Road(int height = 960, bool guided = false) : height(height), guided(guided)
@@ -34,7 +36,7 @@ public:
 		client->stage.blind = true;
 		client->start();
 	}
-	~Road()
+	~Road() override
 	{
 		client = nullptr;
 		TcpManager::GetInstance().closeConnect();
@@ -73,9 +75,11 @@ public:
 		return condition();
 	}
 
+	// Lets so much time pass, faster than the server's.
 	void play(float seconds)
 	{
-		until([] { return false; }, seconds);
+		for (float passed = 0; passed < seconds; passed += step)
+			isWaiting() ? void(until([] { return !isWaiting(); })) : client->frame(step);
 	}
 
 	bool opens(const std::string &form, float seconds = 60)
@@ -92,7 +96,7 @@ public:
 	{
 		auto any = [&] { return std::any_of(forms.begin(), forms.end(), GameUIManager::isOpen); };
 		for (float passed = 0; passed < seconds && !any(); passed += 0.5f) {
-			until(any, 0.5f);
+			play(0.5f);
 			if (!any())
 				touch({636, 500});
 		}
@@ -101,12 +105,11 @@ public:
 		return any();
 	}
 
-	void touch(Point where)
+	// Lets what a tap has begun come to its end.
+	void settle()
 	{
-		client->stage.touches.press(where);
-		client->frame(step);
-		client->stage.touches.release(where);
-		client->frame(step);
+		until([] { return false; }, 0.5f);
+		until([] { return !isWaiting(); });
 	}
 
 	// Taps away what people say until nobody says anything more.
@@ -116,39 +119,6 @@ public:
 			touch({636, 500});
 			play(0.5f);
 		}
-	}
-
-	// Pulls a map or a list down until the widget stands free of the bars.
-	void pullTo(const std::string &name)
-	{
-		float highest = client->stage.size.height - 230;
-		for (int pulls = 0; pulls < 10; pulls++) {
-			Node *found = visible(name);
-			if (!found || found->windowRect().y < highest)
-				return;
-			for (float y = 600; y >= 300; y -= 50)
-				y == 600 ? client->stage.touches.press({400, y}) : client->stage.touches.move({400, y}), play(step);
-			client->stage.touches.release({400, 300});
-			play(3);
-		}
-	}
-
-	// Taps a widget of the topmost screen that has it, as a finger does.
-	void tap(const std::string &name)
-	{
-		Node *found = nullptr;
-		EXPECT_TRUE(until([&] { return (found = visible(name)) != nullptr; }, 10)) << "nothing to tap: " << name;
-		if (!found)
-			return;
-		Rect place = found->windowRect();
-		touch({place.x + place.width / 2, place.y + place.height / 2});
-	}
-
-	void write(const std::string &field, const std::string &text)
-	{
-		Node *found = visible(field);
-		ASSERT_TRUE(found) << "nowhere to write: " << field;
-		static_cast<Widget *>(found)->setText(text);
 	}
 
 	// From the title to a new account.
@@ -170,17 +140,18 @@ public:
 		EXPECT_TRUE(client->stage.savePicture(SOURCE_DIR "/build/shots/" + name + size + ".png"));
 	}
 
-	// The topmost widget of that name that a player sees.
-	Node *visible(const std::string &name)
-	{
-		const auto &nodes = VogGetMainScene().children();
-		for (auto node = nodes.rbegin(); node != nodes.rend(); ++node)
-			if (Node *found = (*node)->find(name); found && found->shown())
-				return found;
-		return nullptr;
-	}
-
 	std::unique_ptr<Client> client;
+
+protected:
+	void letPass(float seconds) override
+	{
+		until([] { return false; }, std::max(seconds, step));
+	}
+	void complain(const std::string &reason) override
+	{
+		shot("complaint");
+		ADD_FAILURE() << reason;
+	}
 
 private:
 	// The next run of the client knows nothing of this one.

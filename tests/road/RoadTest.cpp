@@ -1,4 +1,4 @@
-#include "Road.h"
+#include "Beginner.h"
 
 #include "Game/objs/Player.h"
 #include "Game/objs/StageProgress.h"
@@ -26,7 +26,7 @@ void RoadTest::reachTitle()
 {
 	road.play(1.5f);
 	road.shot("01_title_animation");
-	ASSERT_TRUE(road.until([&] { return road.visible("bt_ok") != nullptr; }));
+	ASSERT_TRUE(road.until([&] { return road.shown("bt_ok") != nullptr; }));
 	road.play(1);
 	road.shot("02_update");
 	road.tap("bt_ok");
@@ -78,7 +78,7 @@ void RoadTest::reachMap()
 void RoadTest::fight(const std::string &stage, const std::string &picture)
 {
 	road.hearOut();
-	road.pullTo(stage);
+	road.find(stage);
 	road.tap(stage);
 	ASSERT_TRUE(road.watches({"UI_mapfightzhunbei"}, 60));
 	road.play(1);
@@ -146,7 +146,7 @@ void RoadTest::loseInSecondChapter()
 	road.play(1);
 	road.shot("18_two_chapters");
 	road.tap("70001");
-	ASSERT_TRUE(road.until([&] { return road.visible("skip") != nullptr; }));
+	ASSERT_TRUE(road.until([&] { return road.shown("skip") != nullptr; }));
 	road.play(6);
 	road.shot("19_story");
 	road.tap("skip");
@@ -193,3 +193,13 @@ TEST_P(RoadTest, FromTheFirstStartToTheFirstChapterAndBack)
 
 INSTANTIATE_TEST_SUITE_P(Windows, RoadTest, testing::Values(960, 1136, 853),
 						 [](const auto &height) { return std::to_string(height.param); });
+
+// Without a word from the guide, too, whoever trains after a defeat gets on.
+TEST(LongRoad, LeadsToTheEndOfTheThirdChapter)
+{
+	Road road;
+	Beginner beginner{road};
+	ASSERT_NO_FATAL_FAILURE(beginner.arrive());
+	ASSERT_TRUE(beginner.playUntil([] { return stageProgress().IsStageRewardOver(70002); }));
+	EXPECT_LE(beginner.mostInARow, 3);
+}
