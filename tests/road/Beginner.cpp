@@ -94,9 +94,9 @@ void Beginner::skipBattle()
 			road.touch({636, 500}); // somebody speaks
 		else
 			road.tap("skip");
-		road.play(0.5f);
+		road.hurry(0.5f);
 	}
-	road.play(3);
+	road.hurry(3);
 }
 
 void Beginner::fightOn()

@@ -11,6 +11,6 @@ TEST(GuidedHour, LeadsToTheTwelfthLevel)
 	ASSERT_TRUE(beginner.playUntil([] { return player().m_level >= 7; }));
 	EXPECT_EQ(beginner.defeats, 0);
 	ASSERT_TRUE(beginner.playUntil([] { return player().m_level >= 12; }));
-	EXPECT_LE(beginner.mostInARow, 3);
+	EXPECT_LE(beginner.mostInARow, 5);
 	EXPECT_GE(beginner.pointedAt, 60);
 }

@@ -75,11 +75,16 @@ public:
 		return condition();
 	}
 
-	// Lets so much time pass, faster than the server's.
 	void play(float seconds)
 	{
+		until([] { return false; }, seconds);
+	}
+
+	// The same as fast as it goes, unless the server is waited for.
+	void hurry(float seconds)
+	{
 		for (float passed = 0; passed < seconds; passed += step)
-			isWaiting() ? void(until([] { return !isWaiting(); })) : client->frame(step);
+			isWaiting() ? play(step) : client->frame(step);
 	}
 
 	bool opens(const std::string &form, float seconds = 60)
@@ -96,7 +101,7 @@ public:
 	{
 		auto any = [&] { return std::any_of(forms.begin(), forms.end(), GameUIManager::isOpen); };
 		for (float passed = 0; passed < seconds && !any(); passed += 0.5f) {
-			play(0.5f);
+			hurry(0.5f);
 			if (!any())
 				touch({636, 500});
 		}
@@ -108,7 +113,7 @@ public:
 	// Lets what a tap has begun come to its end.
 	void settle()
 	{
-		until([] { return false; }, 0.5f);
+		play(0.5f);
 		until([] { return !isWaiting(); });
 	}
 
@@ -143,10 +148,7 @@ public:
 	std::unique_ptr<Client> client;
 
 protected:
-	void letPass(float seconds) override
-	{
-		until([] { return false; }, std::max(seconds, step));
-	}
+	void letPass(float seconds) override { play(std::max(seconds, step)); }
 	void complain(const std::string &reason) override
 	{
 		shot("complaint");

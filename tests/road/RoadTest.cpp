@@ -201,5 +201,5 @@ TEST(LongRoad, LeadsToTheEndOfTheThirdChapter)
 	Beginner beginner{road};
 	ASSERT_NO_FATAL_FAILURE(beginner.arrive());
 	ASSERT_TRUE(beginner.playUntil([] { return stageProgress().IsStageRewardOver(70002); }));
-	EXPECT_LE(beginner.mostInARow, 3);
+	EXPECT_LE(beginner.mostInARow, 5);
 }

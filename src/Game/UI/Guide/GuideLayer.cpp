@@ -219,9 +219,11 @@ void GuideLayer::puloEffect(const std::string &desc)
 	Widget &speaker = layer->load("ui_guide_line");
 	auto &words = ::widget<TextLabel>(speaker, "words");
 	words.setMarkup(desc);
-	constexpr float edge = 50;
+	constexpr float edge = 50, tail = 16; // on the bubble's left
 	Size text = words.textSize();
-	::widget(speaker, "bubble").resize({text.width + edge, text.height + edge});
+	Widget &bubble = ::widget(speaker, "bubble");
+	bubble.resize({text.width + edge + tail / 2, text.height + edge});
+	bubble.at.x = words.box().x + (text.width - tail) / 2;
 
 	constexpr float usual = 160, gap = 24;
 	float low = usual;
