@@ -3,6 +3,7 @@
 
 #include "Game/Cons/Requests.h"
 #include "Game/objs/Player.h"
+#include "platform/widget/ListView.h"
 
 class ChongZhiTest : public ScreenTest
 {
@@ -34,6 +35,8 @@ TEST_F(ChongZhiTest, APurchaseBringsGoldAndTheVipLevel)
 	tap("close");
 	EXPECT_EQ(textOf("onetext"), "您是VIP3");
 	EXPECT_EQ(textOf("shouchong_bg"), "(not shown)");
+	auto &products = GameUIManager::getCurForm()->widget<ListView>("main_scroll");
+	EXPECT_EQ(widget(*products.item(1), "desc").text(), ""); // it was three times the gold for the first time alone
 	shot("recharge_again");
 }
 

@@ -79,9 +79,13 @@ void UI_chongzhi::create()
 		hideGift();
 
 	on<PlayerChanged>([this] { showVipLine(*layer); });
-	on<PurchaseButtonsChanged>([this] {
-		if (!account<MsgChongZhi>().isShowFirstPurchase)
-			hideGift();
+	on<PurchaseButtonsChanged>([this, products = shop.data] {
+		if (account<MsgChongZhi>().isShowFirstPurchase || !widget("shouchong_bg").visible)
+			return;
+		hideGift();
+		for (size_t row = 0; row < products.size(); row++) // what comes on top was for the first time
+			if (products[row].c_type < CHARGE_WEEK)
+				::setText(*widget<ListView>("main_scroll").item(int(row)), "desc", "");
 	});
 }
 
