@@ -41,9 +41,11 @@ static void showTraining(Guest &guest, const Card &card)
 	guest.tell(REC_HELP, S_WASH_VIEW, body);
 }
 
-// A lesson may also take something, but nothing of the stages before.
+// A lesson may also take something, but nothing of the stages before, nor of an art that has all of its stage.
 static int luckOf(int gained, int least, int most)
 {
+	if (gained == most)
+		return 0;
 	int percent = randomBetween(worstLesson, bestLesson), step = std::max(1, (most - least) * std::abs(percent) / 100);
 	return std::clamp(gained + (percent < 0 ? -step : step), least, most) - gained;
 }

@@ -48,6 +48,23 @@ TEST_F(ArtsTest, TrainsUntilAllThreeArtsRise)
 	shot("arts_second_stage");
 }
 
+// The screen says that such an art has reached its most, and nothing of a loss.
+TEST_F(ArtsTest, TakesNothingFromWhatIsComplete)
+{
+	const int complete = devserver::artLimits(1)[0];
+	change([=](devserver::Account &account) { account.cardAt(0)->training.gained[0] = complete; });
+	tap("btn_risk");
+	tap("btn_8");
+	ASSERT_TRUE(opens("UI_team_spitInfo"));
+	for (int lesson = 0; lesson < 20; lesson++) {
+		tap("btn_study");
+		tap("btn_exchange");
+		change([=](devserver::Account &account) { EXPECT_GE(account.cardAt(0)->training.gained[0], complete); });
+		if (GameUIManager::isOpen("UI_team_spitLevelUp"))
+			tap("close");
+	}
+}
+
 TEST_F(ArtsTest, ChoosesAnotherPartner)
 {
 	int chosen = 0;

@@ -16,7 +16,10 @@ void UI_team_spitSelect::create()
 	cards = {*this, "listLayer", "ui_team_spitItem",
 			 [this](Widget &row, const std::shared_ptr<Card> &card) { fill(row, card); }};
 	cards.whenEmpty("这一级的伙伴还没来报到");
-	tabs = Tabs(*layer, {"check_SS", "check_S", "check_A"}, [this](int) { showCards(); });
+	tabs = Tabs(*layer, {"check_SS", "check_S", "check_A"}, [this](int) {
+		showCards();
+		cards.list().jumpToTop();
+	});
 	tabs.select(1);
 	on<CardsChanged>([this] { showCards(); });
 }
