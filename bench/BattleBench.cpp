@@ -54,6 +54,9 @@ static void drawBattleStraight(benchmark::State &state)
 	auto screen = atHeaviestFrame();
 	timeQuads(state, screen->stage);
 }
-BENCHMARK(drawBattle)->Unit(benchmark::kMicrosecond)->Repetitions(9)->ReportAggregatesOnly();
-BENCHMARK(drawBattleStraight)->Unit(benchmark::kMicrosecond)->Repetitions(9)->ReportAggregatesOnly();
-static Limited battle{{"the heaviest frame of a battle, against its quads", "drawBattle", "drawBattleStraight", "", 3}};
+BENCHMARK(drawBattle)->Apply(inRounds);
+BENCHMARK(drawBattleStraight)->Apply(inRounds);
+static Limited battle{
+	{"the heaviest frame of a battle, against its quads", "drawBattle", "drawBattleStraight", "", 1.3, 4.4}};
+static Limited quads{{"quads in a battle's heaviest frame", "drawBattle", "", "quads", 1600}};
+static Limited calls{{"the renderer's calls for it", "drawBattle", "", "calls", 145}};

@@ -12,6 +12,7 @@ struct Limit
 	std::string against;  // another benchmark: the ratio of their times is held to the limit
 	std::string counter;  // or a counter of the first one: its value is
 	double most;
+	double usual = 1; // the ratio when all is well: the limit counts in parts of it
 };
 
 std::vector<Limit> &limits();

@@ -5,7 +5,34 @@
 #include <dlfcn.h>
 #include <SDL_render.h>
 
+#include <algorithm>
+#include <ctime>
 #include <vector>
+
+static double threadSeconds()
+{
+	timespec spent{};
+	clock_gettime(CLOCK_THREAD_CPUTIME_ID, &spent);
+	return double(spent.tv_sec) + double(spent.tv_nsec) / 1e9;
+}
+
+// What presenting has taken so far.
+static double presenting = 0;
+
+extern "C" void SDL_RenderPresent(SDL_Renderer *renderer)
+{
+	static auto real = reinterpret_cast<decltype(&SDL_RenderPresent)>(dlsym(RTLD_NEXT, "SDL_RenderPresent"));
+	double start = threadSeconds();
+	real(renderer);
+	presenting += threadSeconds() - start;
+}
+
+double costOf(const std::function<void()> &work)
+{
+	double start = threadSeconds(), before = presenting;
+	work();
+	return threadSeconds() - start - (presenting - before);
+}
 
 // What a frame hands to the renderer.
 struct DrawCall
@@ -55,7 +82,7 @@ static void drawStraight(SDL_Renderer *renderer, const std::vector<DrawCall> &ca
 void timeFrames(benchmark::State &state, Stage &stage, float dt)
 {
 	for (auto _ : state)
-		stage.frame(dt);
+		state.SetIterationTime(costOf([&] { stage.frame(dt); }));
 	state.counters["calls"] = stage.canvas.calls;
 	state.counters["quads"] = stage.canvas.quads;
 }
@@ -64,6 +91,13 @@ void timeQuads(benchmark::State &state, Stage &stage)
 {
 	std::vector<DrawCall> calls = callsOf(stage);
 	for (auto _ : state)
-		drawStraight(stage.renderer, calls);
+		state.SetIterationTime(costOf([&] { drawStraight(stage.renderer, calls); }));
 	state.counters["calls"] = double(calls.size());
+}
+
+void inRounds(benchmark::internal::Benchmark *timed)
+{
+	auto least = [](const std::vector<double> &rounds) { return *std::min_element(rounds.begin(), rounds.end()); };
+	timed->Unit(benchmark::kMicrosecond)->UseManualTime()->Iterations(30)->Repetitions(7)->ReportAggregatesOnly();
+	timed->ComputeStatistics("least", least);
 }

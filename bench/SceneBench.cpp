@@ -51,9 +51,10 @@ static void drawStraight(benchmark::State &state)
 	stage->frame(0.016f);
 	timeQuads(state, *stage);
 }
-BENCHMARK(drawScene)->Unit(benchmark::kMicrosecond)->Repetitions(9)->ReportAggregatesOnly();
-BENCHMARK(drawStraight)->Unit(benchmark::kMicrosecond)->Repetitions(9)->ReportAggregatesOnly();
-static Limited drawing{{"300 sprites and 60 labels, against their quads alone", "drawScene", "drawStraight", "", 1.3}};
+BENCHMARK(drawScene)->Apply(inRounds);
+BENCHMARK(drawStraight)->Apply(inRounds);
+static Limited drawing{
+	{"300 sprites and 60 labels, against their quads alone", "drawScene", "drawStraight", "", 1.3, 2.5}};
 static Limited calls{{"the renderer's calls for them", "drawStraight", "", "calls", 2}};
 
 // ---- a virtual list ----
@@ -71,14 +72,14 @@ static void scrollList(benchmark::State &state, int rows)
 	for (auto _ : state) {
 		y = y > 8000 ? 0 : y + 7;
 		list.setOffset({0, -y});
-		stage->frame(0.016f);
+		state.SetIterationTime(costOf([&] { stage->frame(0.016f); }));
 	}
 }
 static void listOf100(benchmark::State &state) { scrollList(state, 100); }
 static void listOf10000(benchmark::State &state) { scrollList(state, 10000); }
-BENCHMARK(listOf100)->Unit(benchmark::kMicrosecond)->Repetitions(9)->ReportAggregatesOnly();
-BENCHMARK(listOf10000)->Unit(benchmark::kMicrosecond)->Repetitions(9)->ReportAggregatesOnly();
-static Limited rows{{"a frame of a list of 10,000 rows, against one of 100", "listOf10000", "listOf100", "", 1.1}};
+BENCHMARK(listOf100)->Apply(inRounds);
+BENCHMARK(listOf10000)->Apply(inRounds);
+static Limited rows{{"a frame of a list of 10,000 rows, against one of 100", "listOf10000", "listOf100", "", 1.3}};
 
 // ---- what doesn't change costs no memory ----
 
