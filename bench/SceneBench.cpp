@@ -71,15 +71,17 @@ static void scrollList(benchmark::State &state, int rows)
 	float y = 0;
 	for (auto _ : state) {
 		y = y > 8000 ? 0 : y + 7;
-		list.setOffset({0, -y});
-		state.SetIterationTime(costOf([&] { stage->frame(0.016f); }));
+		state.SetIterationTime(costOf([&] {
+			list.setOffset({0, -y});
+			stage->frame(0.016f);
+		}));
 	}
 }
 static void listOf100(benchmark::State &state) { scrollList(state, 100); }
 static void listOf10000(benchmark::State &state) { scrollList(state, 10000); }
 BENCHMARK(listOf100)->Apply(inRounds);
 BENCHMARK(listOf10000)->Apply(inRounds);
-static Limited rows{{"a frame of a list of 10,000 rows, against one of 100", "listOf10000", "listOf100", "", 1.3}};
+static Limited rows{{"a frame of a list of 10,000 rows, against one of 100", "listOf10000", "listOf100", "", 1.15}};
 
 // ---- what doesn't change costs no memory ----
 
