@@ -2,6 +2,9 @@
 
 #include "platform/base/Clock.h"
 
+#include <fcntl.h>
+#include <sys/file.h>
+
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
@@ -27,6 +30,17 @@ static bool setClock(const std::string &time, int &shift)
 	shift = int(midnight + hour * 3600 + minute * 60 - Clock::wallSeconds());
 	Clock::shift(shift);
 	return true;
+}
+
+// The players' folder, held until this program ends: two servers would overwrite each other's players.
+static std::string playersFolder(const devserver::Visit &visit)
+{
+	std::string home = devserver::homeOf(visit);
+	std::filesystem::create_directories(home);
+	int held = open((home + "/players.lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0600);
+	if (held < 0 || flock(held, LOCK_EX | LOCK_NB) != 0)
+		throw std::system_error(errno, std::generic_category(), "another game uses " + home);
+	return home;
 }
 
 // A game server on this machine, for playing and for tests. With --play it also opens a client, takes any free ports,
@@ -63,10 +77,8 @@ int main(int count, char **given)
 			return usage();
 	}
 	try {
-		if (!visit.client.empty() && visit.form.empty()) {
-			std::filesystem::create_directories(devserver::homeOf(visit));
-			settings.players = devserver::homeOf(visit) + "/players.json";
-		}
+		if (!visit.client.empty() && visit.form.empty())
+			settings.players = playersFolder(visit) + "/players.json";
 		devserver::Server server(settings);
 		std::printf("players on port %d, http on port %d\n", server.port(), server.httpPort());
 		std::fflush(stdout);
