@@ -109,8 +109,7 @@ void addTextBoardEffect(Node &layer, const std::string &text, int z)
 {
 	auto pop = std::make_shared<TouchLayer>();
 	pop->takesEveryTouch = true;
-	pop->load("UIRes/UIProject/ui_2secondstopboard.json");
-	setText(*pop, "text", text);
+	loadTextBoard(*pop, text);
 	layer.add(pop, z);
 	Widget &board = widget(*pop, "bglayer");
 	board.setScale(0.01f);

@@ -66,6 +66,17 @@ void evenLines(TextLabel &text)
 	text.setArea(width);
 }
 
+void loadTextBoard(TouchLayer &pop, const std::string &text)
+{
+	constexpr float narrowest = 280;
+	pop.load("UIRes/UIProject/ui_2secondstopboard.json");
+	auto &label = widget<TextLabel>(pop, "text");
+	label.setText(text);
+	evenLines(label);
+	Size words = label.textSize();
+	widget(pop, "bglayer").resize({std::max(words.width + 90, narrowest), words.height + 58});
+}
+
 void createShuoMingLayer(const std::string &title, const std::string &text, const std::string &layout)
 {
 	auto pop = std::make_shared<TouchLayer>();

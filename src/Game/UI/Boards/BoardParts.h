@@ -16,6 +16,9 @@ void topboardEffect(Node &board, std::function<void()> popped = {});
 // Breaks a plain text that needs several lines where they become about equally long, behind a comma if one is near.
 void evenLines(TextLabel &text);
 
+// A board with a short text alone, as large as that needs.
+void loadTextBoard(TouchLayer &pop, const std::string &text);
+
 // A pop-up that explains something; it stands on the scene, not among the screens. Long texts have a layout of their
 // own.
 void createShuoMingLayer(const std::string &title, const std::string &text,

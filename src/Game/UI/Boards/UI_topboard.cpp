@@ -29,12 +29,7 @@ void UI_topboard::create()
 // Its time is the player's, however fast a battle runs beneath it.
 void UI_topboard::showToast(const std::string &text)
 {
-	load("UIRes/UIProject/ui_2secondstopboard.json");
-	auto &label = widget<TextLabel>("text");
-	label.setText(text);
-	evenLines(label);
-	Size words = label.textSize();
-	widget("bglayer").resize({std::max(words.width + 90, 280.0f), words.height + 58});
+	loadTextBoard(*layer, text);
 	onFrame([this, shown = 0.0f](float) mutable {
 		shown += stage().realDt;
 		if (shown >= letsTouchesThrough)
