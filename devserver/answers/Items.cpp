@@ -30,8 +30,8 @@ static Reward pieces(BagKind bag, int quality, int count)
 static Reward treasurePieces(int place)
 {
 	return anyOf<PieceCfg>(PieceReward, 3, [=](const PieceCfg &piece) {
-		const TreasureCfg &whole = recordOrEmpty<TreasureCfg>(piece.mix_id);
-		return piece.p_type == TreasurePieceBag && whole.posType == place && whole.quality < Quality_S;
+		const TreasureCfg *whole = piece.p_type == TreasurePieceBag ? getTreasureCfg(piece.mix_id) : nullptr;
+		return whole && whole->posType == place && whole->quality < Quality_S;
 	});
 }
 

@@ -54,6 +54,7 @@ void UI_team_advanceSuccess::showTalent(const Card &card)
 	const DowerSkillData *talent = slot < talents.size() ? getDowerSkillData(talents[slot]) : nullptr;
 	auto &line = widget("textLayer").make<TextLabel>("", 30.0f);
 	line.setMarkup("[c 0xF19149]天赋解锁:[c 0xFFFF00] " + (talent ? talent->name : "无"));
+	line.setTextStroke(2, rgb(0x2a1a24)); // the light falls on it
 	line.anchor = {0.5f, 0.5f};
 	line.at = {widget("textLayer").size.width / 2, widget("textLayer").size.height / 2};
 }
