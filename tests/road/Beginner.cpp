@@ -163,6 +163,8 @@ void Beginner::enterStage()
 
 // ---- training ----
 
+constexpr int mostTaps = 12; // on one key, whatever it promises
+
 // False when the tutorial has something to say meanwhile.
 bool Beginner::train() { return takeRewards() && recruit() && fillTeam() && raisePartners() && goHome(); }
 
@@ -174,11 +176,12 @@ bool Beginner::takeRewards()
 		const auto &tasks = account<MsgHelp>().dailyTasks;
 		return !tasks.empty() && tasks.front().taskGetState == TASK_READY;
 	};
-	while (waits()) {
+	for (int claims = 0; claims < mostTaps && waits(); claims++) {
 		if (!go("bt_go"))
 			return false;
-		tapOneOf({"close"});
+		road.until([] { return top() == "UI_getitem"; }, 3);
 	}
+	closeRewards();
 	return takeGifts(RD_GIFT_LOGIN, "bt_1") && takeGifts(RD_GIFT_LEVEL, "bt_3");
 }
 
@@ -191,8 +194,7 @@ bool Beginner::takeGifts(RedDot dot, const std::string &entry)
 		return false;
 	road.play(1);
 	for (size_t row = 0; account<RedDots>().lit(dot) && goRow("btn_get", row); row++)
-		if (top() == "UI_getitem" && !go("close"))
-			return false;
+		road.play(0.5f);
 	return !isGuided();
 }
 
@@ -207,7 +209,7 @@ bool Beginner::recruit()
 	road.play(1);
 	auto has = [] { return player().getItemNum(scroll) > 0; };
 	for (auto [free, key] : {std::pair("info4", "enlist2"), {"info5", "enlist3"}, {"", "enlist1"}})
-		while (*free ? Finger::shown(free) != nullptr : has()) {
+		for (int draws = 0; draws < mostTaps && (*free ? Finger::shown(free) != nullptr : has()); draws++) {
 			if (!go(key) || !road.until([] { return Finger::shown("close") && top() == "UI_shop_enlistEffect"; }, 20))
 				return false;
 			road.play(2);
@@ -306,8 +308,11 @@ bool Beginner::raisePartners()
 	for (size_t row = 0; row < 6 && player().getCardByPos(int(row)); row++) {
 		if (!goRow("btn_levelUp", row))
 			return false;
-		while (number("curLevel") < player().m_level && number("silverCost") <= number("silverNum") &&
-			   number("soulCost") <= number("soulNum")) {
+		auto mayRise = [] {
+			return number("curLevel") < player().m_level && number("silverCost") <= number("silverNum") &&
+				   number("soulCost") <= number("soulNum");
+		};
+		for (int lessons = 0; lessons < mostTaps && mayRise(); lessons++) {
 			if (!go("btn_up_5"))
 				return false;
 			road.play(2);
@@ -331,7 +336,7 @@ bool Beginner::advance(size_t row)
 		int held = 0, needed = 0;
 		return std::sscanf(Finger::textOf("resNum").c_str(), "%d/%d", &held, &needed) == 2 && held >= needed;
 	};
-	while (enoughPills()) {
+	for (int steps = 0; steps < 2 && enoughPills(); steps++) { // the silver may not reach
 		if (!go("btn_gradeUp"))
 			return false;
 		road.play(8); // it is celebrated
@@ -351,9 +356,19 @@ static void gather(Node &node, const std::string &name, std::vector<Node *> &fou
 		}
 }
 
+// What was given is shown whenever it comes.
+void Beginner::closeRewards()
+{
+	while (!isGuided() && top() == "UI_getitem" && !testing::Test::HasFailure()) {
+		road.tap("close");
+		road.settle();
+	}
+}
+
 // Taps a key. False when there is none, or when the tutorial comes in between.
 bool Beginner::go(const std::string &key)
 {
+	closeRewards();
 	if (isGuided() || !Finger::shown(key))
 		return false;
 	road.tap(key);
@@ -364,6 +379,7 @@ bool Beginner::go(const std::string &key)
 // The same for the nth key of that name on the topmost screen, from 0.
 bool Beginner::goRow(const std::string &key, size_t row)
 {
+	closeRewards();
 	std::vector<Node *> found;
 	gather(*GameUIManager::getCurForm()->layer, key, found);
 	if (isGuided() || row >= found.size())
@@ -388,6 +404,7 @@ bool Beginner::tapOneOf(std::initializer_list<const char *> keys)
 bool Beginner::goHome()
 {
 	for (int steps = 0; steps < 10 && !isGuided(); steps++) {
+		closeRewards();
 		if (top() == "MainUI")
 			return true;
 		if (!tapOneOf({"btn_main", "close", "bt_close", "bt_sure"}))

@@ -42,6 +42,7 @@ private:
 	bool go(const std::string &key);
 	bool goRow(const std::string &key, size_t row);
 	bool goHome();
+	void closeRewards();
 	bool tapOneOf(std::initializer_list<const char *> keys);
 	void shot(const std::string &name);
 
