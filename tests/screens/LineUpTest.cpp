@@ -4,6 +4,7 @@
 #include "Game/UI/Art/IconItem.h"
 #include "Game/UI/TeamForm/Places.h"
 #include "message/Request.h"
+#include "platform/widget/TextLabel.h"
 
 using LineUpTest = ScreenTest;
 
@@ -99,4 +100,23 @@ TEST_F(LineUpTest, SaysWhatAnEmptyPlaceNeeds)
 	tap("page1/equip0");
 	EXPECT_EQ(textOf("text"), "先请一位伙伴上阵，才好给他穿戴");
 	shot("team_empty_place");
+}
+
+// The skills of two have the longest names.
+TEST_F(LineUpTest, WritesNoTextOverAnother)
+{
+	auto dancer = std::make_shared<Card>();
+	dancer->setDataId(13019);
+	open("UI_team_soldierShow", ShownObject{dancer, false});
+	for (const char *board : {"skillBoard", "hetiBoard", "jibanBoard", "dowerBoard"}) {
+		std::vector<Rect> texts;
+		for (auto &child : shown(board)->children())
+			if (auto *label = dynamic_cast<TextLabel *>(child.get()); label && !label->text().empty())
+				texts.push_back(label->box());
+		for (const Rect &a : texts)
+			for (const Rect &b : texts)
+				EXPECT_TRUE(&a == &b || a.x >= b.x + b.width || b.x >= a.x + a.width || a.y >= b.y + b.height ||
+							b.y >= a.y + a.height)
+					<< board;
+	}
 }

@@ -111,6 +111,7 @@ float CardDetail::placeBoard(const char *name, const std::vector<NamedText> &ent
 	TextColumns columns{.name = entries.empty() || entries[0].mark.empty() ? 22.0f : 62.0f};
 	if (std::string(name) == "jibanBoard" && !entries.empty())
 		columns.bottom = 50;
+	columns.nameAbove = std::string(name) == "hetiBoard"; // the skills of two have long names
 	std::vector<NamedText> shown = entries;
 	if (shown.empty())
 		shown.push_back({none, "", wordColor(color_Words), {}});

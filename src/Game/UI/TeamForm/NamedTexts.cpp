@@ -26,12 +26,14 @@ static void addMark(Widget &board, const std::string &letter, Point middle)
 
 float addNamedTexts(Widget &board, const std::vector<NamedText> &texts, const TextColumns &columns)
 {
+	float left = columns.nameAbove ? columns.name : columns.text, width = columns.text + columns.width - left;
 	float y = columns.bottom;
 	for (const NamedText &entry : std::views::reverse(texts)) {
-		TextLabel &text = write(board, entry.textColor, entry.text, columns.letters, columns.width);
+		TextLabel &text = write(board, entry.textColor, entry.text, columns.letters, width);
 		TextLabel &name = write(board, entry.nameColor, entry.name, columns.letters);
-		float height = std::max(text.size.height, name.size.height), top = y + height;
-		text.setBox({columns.text, top - text.size.height, text.size.width, text.size.height});
+		float above = columns.nameAbove ? name.size.height + 4 : 0;
+		float height = std::max(above + text.size.height, name.size.height), top = y + height;
+		text.setBox({left, top - above - text.size.height, text.size.width, text.size.height});
 		name.setBox({columns.name, top - name.size.height, name.size.width, name.size.height});
 		if (!entry.mark.empty())
 			addMark(board, entry.mark, {columns.name - 22, top - name.size.height / 2});

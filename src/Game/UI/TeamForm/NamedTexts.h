@@ -21,6 +21,7 @@ struct TextColumns
 	float name = 62, text = 182, width = 398; // left edges, and the room for the text
 	float bottom = 15, gap = 10;			  // below the last one, and between two
 	float letters = 22;
+	bool nameAbove = false; // then the text has the names' room too
 };
 
 // Writes them one below the other, the last one above the board's lower edge, and gives the height that they take
