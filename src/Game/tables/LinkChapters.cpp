@@ -75,7 +75,8 @@ void completeStory(FuBenCfg &chapter, int n, const std::string &previous)
 	chapter.namePic = strips + "guanka" + std::to_string(n) + "_name.png";
 	chapter.desclv = std::max(1, 2 * n - 2);
 	chapter.desctg1 = n > 0 ? afterClearing + previous : "";
-	chapter.desctg2 = "开启条件：百工坊达到" + std::to_string(chapter.desclv) + "级";
+	chapter.desctg2 = chapter.desclv > 1 ? "开启条件：百工坊达到" + std::to_string(chapter.desclv) + "级"
+										 : chapter.desctg1; // whoever sees it has the first level
 	chapter.tongguan = storyReward(n);
 	if (!chapter.kaichangScript.empty())
 		chapter.kaichangScript += dialogue("", n, 1);

@@ -57,7 +57,7 @@ void UI_selectrole::placeFront(Widget &front)
 void UI_selectrole::showPartners()
 {
 	const float room = getSceenProportion() <= SceenProportion_PAD ? 0.8f : 1; // below the title
-	const float behind = 0.95f * room, inFront = 1.2f * room;
+	const float behind = 0.9f * room, inFront = 1.07f * room;
 	for (int i = 0; i < 3; i++) {
 		std::string place = std::to_string(i + 1);
 		Widget &stand = widget("item_" + place);
