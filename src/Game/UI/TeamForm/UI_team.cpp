@@ -19,6 +19,7 @@ void UI_team::create()
 	addPages();
 	show("ui_team_teamList", Above::nothing);
 	addFaces();
+	turnWhere = given<TeamPage>().turnWhere;
 	onFrame([this](float) { buildNextPage(); });
 
 	onTap("btn_assistTeam", [this] {
@@ -69,7 +70,7 @@ void UI_team::buildNextPage()
 	}
 	onFrame({});
 	forBuiltPages([](LineUpPage &page) { ::widget(page, "btn_mark").setTouch(true); });
-	if (int turnWhere = given<TeamPage>().turnWhere; turnWhere >= 4)
+	if (turnWhere >= 4)
 		setShowIndex(turnWhere - 1);
 }
 

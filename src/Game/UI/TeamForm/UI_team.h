@@ -39,4 +39,5 @@ private:
 	Ref<CheerTeam> cheerTeam;
 	bool isShowEquip = true; // else the pages show jewels
 	int built = 0;			 // pages so far
+	int turnWhere = 0;		 // the page to show once all of them stand
 };
