@@ -61,6 +61,13 @@ public:
 	const std::vector<Record> &records() const { return *state->records; }
 	UIListViewExTwo &list() const { return *state->list; }
 
+	// What the tutorial points at in a list: the widget of that name in the first row.
+	Widget *inFirstRow(std::string_view name) const
+	{
+		Widget *first = state->list->row(0);
+		return first ? findWidget(*first, name) : nullptr;
+	}
+
 private:
 	struct State
 	{

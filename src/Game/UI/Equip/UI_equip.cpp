@@ -49,8 +49,7 @@ void UI_equip::create()
 
 Widget *UI_equip::getWidget(std::string_view widgetName)
 {
-	Widget *first = gear.list().row(0);
-	Widget *inFirst = first ? findWidget(*first, widgetName) : nullptr;
+	Widget *inFirst = gear.inFirstRow(widgetName);
 	return inFirst ? inFirst : FullScreen::getWidget(widgetName);
 }
 

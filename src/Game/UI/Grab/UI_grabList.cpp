@@ -48,10 +48,7 @@ void UI_grabList::create()
 		});
 	owners.list().setItemsMargin(4);
 	owners.whenEmpty("街上静悄悄的，换一批看看");
-	findAs("btn_grab", [this] {
-		Widget *first = owners.list().row(0);
-		return first ? findWidget(*first, "btn_grab") : nullptr;
-	});
+	findAs("btn_grab", [this] { return owners.inFirstRow("btn_grab"); });
 
 	onTap("btn_return", [this] {
 		closeForm();

@@ -58,8 +58,7 @@ void UI_jewel_list::create()
 
 Widget *UI_jewel_list::getWidget(std::string_view widgetName)
 {
-	Widget *first = jewels.list().row(0);
-	Widget *inFirst = first ? findWidget(*first, widgetName) : nullptr;
+	Widget *inFirst = jewels.inFirstRow(widgetName);
 	return inFirst ? inFirst : FullScreen::getWidget(widgetName);
 }
 

@@ -19,7 +19,7 @@ void UI_jewel_select::create()
 				::setText(row, "btn", "装备");
 				::onTap(row, "btn", [this, jewel] { putOn(*jewel); });
 			}};
-	findAs("btn", [this] { return list.list().row(0) ? findWidget(*list.list().row(0), "btn") : nullptr; });
+	findAs("btn", [this] { return list.inFirstRow("btn"); });
 	list.whenEmpty("没有多余的宝石，宝石副本里有");
 
 	std::vector<std::shared_ptr<Jewel>> fitting;

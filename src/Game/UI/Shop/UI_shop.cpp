@@ -25,10 +25,7 @@ void UI_shop::create()
 	packs = Rows<VipPackRow>(*this, "packsLayer", "ui_shop_GiftItem", fillPack);
 	packs.whenEmpty("每一级的礼包您都搬空了");
 	onTap("btn_chongzhi", requestRecharge);
-	findAs("bt_vip0", [this]() -> Widget * {
-		Widget *first = packs.list().row(0);
-		return first ? findWidget(*first, "icon") : nullptr;
-	});
+	findAs("bt_vip0", [this] { return packs.inFirstRow("icon"); });
 
 	on<ItemShop>([this](const ItemShop &shop) {
 		goods.show(shop.resTable);

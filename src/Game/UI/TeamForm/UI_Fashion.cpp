@@ -26,8 +26,7 @@ void UI_Fashion::create()
 
 Widget *UI_Fashion::getWidget(std::string_view widgetName)
 {
-	Widget *first = cards.list().row(0);
-	Widget *inFirst = first ? findWidget(*first, widgetName) : nullptr;
+	Widget *inFirst = cards.inFirstRow(widgetName);
 	return inFirst ? inFirst : FullScreen::getWidget(widgetName);
 }
 

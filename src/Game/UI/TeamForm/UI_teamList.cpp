@@ -56,10 +56,7 @@ void UI_teamList::create()
 	pieces = {*this, "showLayer2", "ui_team_pieceItem", fillPiece};
 	pieces.whenEmpty("还没有魂石，去副本里找找吧");
 	for (const char *key : {"btn_gradeUp", "btn_levelUp"})
-		findAs(key, [this, key] {
-			Widget *first = cards.list().row(0);
-			return first ? findWidget(*first, key) : nullptr;
-		});
+		findAs(key, [this, key] { return cards.inFirstRow(key); });
 	onTap("btn_fenjie", [] {
 		if (!GameUIManager::tooEarly("UI_resolve"))
 			open("UI_resolve_list", KilnChoice{KilnGoods::partners});

@@ -15,7 +15,7 @@ void UI_team_assistList::create()
 	place = given<LineUpPlace>();
 	rows = {*this, "listBoard", "ui_team_assistItem",
 			[this](Widget &row, const std::shared_ptr<Card> &card) { fill(row, card); }};
-	findAs("btn_go", [this] { return rows.list().row(0) ? findWidget(*rows.list().row(0), "btn_go") : nullptr; });
+	findAs("btn_go", [this] { return rows.inFirstRow("btn_go"); });
 	showCards();
 	on<CardsChanged>([this] { showCards(); });
 	if (rows.records().empty())

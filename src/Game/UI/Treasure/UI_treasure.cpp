@@ -45,8 +45,7 @@ void UI_treasure::create()
 
 Widget *UI_treasure::getWidget(std::string_view widgetName)
 {
-	Widget *first = treasures.list().row(0);
-	Widget *inFirst = first ? findWidget(*first, widgetName) : nullptr;
+	Widget *inFirst = treasures.inFirstRow(widgetName);
 	return inFirst ? inFirst : FullScreen::getWidget(widgetName);
 }
 
