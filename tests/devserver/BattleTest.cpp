@@ -48,6 +48,22 @@ TEST(Battles, ShowAPartnerInWhatHeWears)
 	EXPECT_EQ(countOf(ByteWriter().i(card).i(costume).bytes, battle.waves[0].record.bytes), 1);
 }
 
+TEST(Battles, CountWhatTheHammerDidToTheGear)
+{
+	World world(SOURCE_DIR "/data");
+	Account account;
+	account.grant({{CardReward, 13100, 1}, {GearReward, 20001, 1}});
+	account.cards[0].slot = account.gears[0].ownerSlot = 0;
+	account.order[0] = account.cards[0].guid;
+	auto blow = [&] {
+		constexpr int life = 1'000'000'000, rounds = 200;
+		return fight(lineUp(world, account), {{fighter(world, 0, 13100, {{life, 1, 10}})}}, rounds).damage / rounds;
+	};
+	int64_t before = blow();
+	account.gears[0].level = 100;
+	EXPECT_GT(blow(), before * 3 / 2);
+}
+
 // A card, its gear and its bonds promise nothing that no battle does.
 TEST(Talents, EveryPromiseHasItsRule)
 {
