@@ -59,15 +59,55 @@ static void wearBest(auto &things, int slot, int place)
 		wear(things, best->guid, slot, place);
 }
 
+// What a new piece becomes with the work that was put into another: of a better grade it makes fewer levels.
+static Gear withWorkOf(const Gear &worn, Gear gear)
+{
+	auto work = [](const Gear &each) {
+		return (recordOrEmpty<GearCfg>(each.dataId).quality + 1) * each.level * (each.level - 1);
+	};
+	gear.level = worn.level;
+	gear.spent = worn.spent;
+	while (work(gear) > work(worn))
+		gear.level--;
+	return gear;
+}
+
+// Gear that was strengthened would outdo all that is new: its work goes over to a better piece. True when it did.
+static bool wearBestGear(std::vector<Gear> &gears, int slot, int place)
+{
+	auto worn =
+		std::ranges::find_if(gears, [=](auto &each) { return each.ownerSlot == slot && placeOf(each) == place; });
+	if (worn == gears.end() || worn->level == 1) {
+		wearBest(gears, slot, place);
+		return false;
+	}
+	Gear best = *worn;
+	for (const Gear &each : gears) {
+		Gear next = each.level == 1 ? withWorkOf(*worn, each) : each;
+		if (placeOf(each) == place && each.ownerSlot < 0 && worth(next) > worth(best))
+			best = next;
+	}
+	Gear &chosen = *std::ranges::find(gears, best.guid, &Gear::guid);
+	bool isNew = chosen.level == 1;
+	if (isNew)
+		worn->level = 1, worn->spent = 0;
+	chosen = best;
+	wear(gears, best.guid, slot, place);
+	return isNew;
+}
+
 static void putOnBest(Guest &guest, int slot)
 {
 	Account &account = *guest.account;
 	if (slot < 0 || slot > 5 || !account.cardAt(slot))
 		return guest.say("这里不能装备");
+	bool wentOver = false;
 	for (int place = 0; place < 4; place++)
-		wearBest(account.gears, slot, place);
+		wentOver |= wearBestGear(account.gears, slot, place);
 	for (int place = 4; place < 6; place++)
 		wearBest(account.treasures, slot, place);
+	if (wentOver)
+		guest.say("旧装备上的强化已转到新装备上");
 }
 
 static void takeOff(Guest &guest, int guid, int)

@@ -44,6 +44,28 @@ TEST_F(EquipTest, ChangesWhatAPartnerWears)
 	EXPECT_LT(player().getCardByPos(0)->getCurData()[1], attack);
 }
 
+// What the hammer did for the old weapon isn't lost, and doesn't keep the new one in the bag.
+TEST_F(EquipTest, OneKeyDressesInNewGearAndMovesTheWork)
+{
+	constexpr int weapon = 2, broom = 20001, staff = 21001;
+	change([=](devserver::Account &account) {
+		account.gears.clear();
+		account.grant({{devserver::GearReward, broom, 1}, {devserver::GearReward, staff, 1}});
+		account.gears[0].ownerSlot = 0;
+		account.gears[0].level = 20;
+		account.gears[0].spent = 7000;
+	});
+	open("UI_team");
+	tap("page0/oneKey");
+	shot("equip_one_key");
+	ASSERT_TRUE(wornAt(0, weapon));
+	EXPECT_EQ(wornAt(0, weapon)->m_dataId, staff);
+	EXPECT_EQ(wornAt(0, weapon)->m_level, 14);
+	EXPECT_EQ(spare([](const Equip &) { return true; })->m_level, 1);
+	tap("page0/oneKey");
+	EXPECT_EQ(wornAt(0, weapon)->m_dataId, staff);
+}
+
 TEST_F(EquipTest, StrengthensUntilTheSilverEnds)
 {
 	change([](devserver::Account &account) { account.silver = 20000; });
