@@ -6,7 +6,7 @@
 void HelpTab::showTab(const std::string &layout)
 {
 	for (const char *tab : {"UI_xiaozhushou", "UI_meirirenwu", "UI_xinshoubangzhu"})
-		if (tab != name)
+		while (tab != name && GameUIManager::isOpen(tab)) // asked for twice, it lies there twice
 			GameUIManager::closeUIFormByName(tab);
 	show(layout, Above::nothing);
 	onTap("bt_xiaozhushou", [] { request(SEND_HELP, C_SMALL_HELPER).send(); });

@@ -22,7 +22,7 @@ const HintSign &hintSign(int kind)
 		{keys + "gift_box1.png"},
 		{keys + "gift_box2.png"},
 		{keys + "gift_box3.png"},
-		{sheet + "mainUI_Btn_110.png"},
+		{sheet + "mainUI_Btn_111.png"},
 		{keys + "btn_tevani.png"},
 		{sheet + "mainUI_Btn_107.png"},
 		{sheet + "mainUI_Btn_108.png"},
