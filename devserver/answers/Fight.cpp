@@ -175,7 +175,7 @@ static int victoriesLeft(Guest &guest, const Stage &stage)
 static void win(World &world, Account &account, const Stage &stage, const Rewards &rewards)
 {
 	foughtToday(account, stage)++;
-	account.today["stages won"]++;
+	account.today["stages won"] += !isElite(stage.chapter);
 	account.stamina.value -= staminaPerStage;
 	beActive(world, account.id, staminaPerStage);
 	account.exp += expAt(levelOf(world, stage) + (isElite(stage.chapter) ? nightExpLevels : 0));

@@ -55,11 +55,11 @@ static const std::vector<Task> &tasks()
 
 constexpr int tasksOfADay = 6; // that many, and the day was a good one
 
-// Who has done enough of them is rewarded for the day as well.
+// Who has done enough of them is rewarded for the day as well. Nobody has to buy the monthly card for that.
 static Task wholeDay(const Account &account)
 {
-	int open = int(std::ranges::count_if(tasks(), [&](const Task &task) { return task.level <= account.level; }));
-	int times = std::min(open, tasksOfADay);
+	auto isForAll = [&](const Task &task) { return task.level <= account.level && task.key != "lingyueka"; };
+	int times = std::min(int(std::ranges::count_if(tasks(), isForAll)), tasksOfADay);
 	return {"fuben", "今天辛苦了", "领完{n}件每日任务的奖励", "icons/item/item3504.png", 1, times, "tasks rewarded", 0,
 			0};
 }
@@ -148,6 +148,7 @@ static void reward(Guest &guest, int id)
 	account.today["tasks rewarded"]++;
 	account.grant(rewards);
 	guest.tell(REC_HELP, S_DAILYTASK_RECDIVE, ByteWriter().i(id).i(1));
+	showTasks(guest); // the day as a whole has come closer
 	tellRewards(guest, "每日任务", all[size_t(id)].name + "，街坊们都看在眼里：", rewards);
 }
 

@@ -31,7 +31,10 @@ protected:
 
 TEST_F(HelpTest, RewardsWhatWasDoneTodayOnce)
 {
-	change([](devserver::Account &account) { account.today["prayers"] = 8; });
+	change([](devserver::Account &account) {
+		account.today["prayers"] = 8;
+		account.today["tasks rewarded"] = 5; // one more makes the day a good one
+	});
 	EXPECT_TRUE(until([] { return account<RedDots>().lit(RD_MEIRIRENWU); }));
 	tap("upBtn113");
 	ASSERT_TRUE(opens("UI_meirirenwu"));
@@ -42,7 +45,9 @@ TEST_F(HelpTest, RewardsWhatWasDoneTodayOnce)
 	tap("srcoll/bt_go");
 	ASSERT_TRUE(opens("UI_getitem"));
 	tap("close");
-	EXPECT_EQ(textOf("srcoll/bt_go"), "已领取");
+	EXPECT_EQ(textOf("srcoll/titlename"), "今天辛苦了");
+	EXPECT_EQ(textOf("srcoll/bt_go"), "领取");
+	EXPECT_EQ(account<MsgHelp>().dailyTasks.back().taskGetState, TASK_TAKEN);
 	int rewarded = player().jianghun;
 	EXPECT_GT(rewarded, soul);
 
@@ -104,6 +109,11 @@ TEST_F(HelpTest, TheAssistantKnowsWhatIsLeftToDo)
 	ASSERT_TRUE(opens("UI_xiaozhushou"));
 	EXPECT_FALSE(GameUIManager::isOpen("UI_xinshoubangzhu"));
 	shot("assistant");
+	tap("bt_xiaozhushou");
+	tap("bt_xinshoubangzhu");
+	EXPECT_FALSE(GameUIManager::isOpen("UI_xiaozhushou"));
+	tap("bt_xiaozhushou");
+	ASSERT_TRUE(opens("UI_xiaozhushou"));
 	tap("srcoll/bt_go");
 	EXPECT_TRUE(opens("UI_selectboss"));
 
