@@ -43,6 +43,7 @@ static void showBonds(Node &screen, const std::vector<TreasureBond> &bonds)
 	Widget &board = widget(screen, "cooBoard");
 	if (bonds.empty()) {
 		board.removeChildren();
+		board.setPicture("skin/row"); // the tray has a niche for a face
 		auto &notice = board.make<TextLabel>("该宝物没有联携", 25.0f, wordColor(color_Words));
 		notice.at = {board.size.width / 2, board.size.height / 2};
 		return;
