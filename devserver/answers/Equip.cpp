@@ -2,6 +2,7 @@
 #include "Room.h"
 
 #include "Game/tables/Rules.h"
+#include "Game/tables/Tables.h"
 
 #include <algorithm>
 
@@ -41,23 +42,6 @@ static int worth(const Gear &gear)
 	Stats adds = strengthOf(gear);
 	return adds.hp / 5 + adds.att + adds.def;
 }
-static int worth(const Treasure &treasure)
-{
-	return 1000 * recordOrEmpty<TreasureCfg>(treasure.dataId).quality + 10 * treasure.refined + treasure.level;
-}
-
-// Puts the best that nobody else wears in a place; what is worn there stays if it is as good.
-static void wearBest(auto &things, int slot, int place)
-{
-	auto *best = static_cast<decltype(things.data())>(nullptr);
-	for (auto &each : things) {
-		bool fits = placeOf(each) == place && (each.ownerSlot < 0 || each.ownerSlot == slot);
-		if (fits && (!best || std::pair(worth(each), each.ownerSlot) > std::pair(worth(*best), best->ownerSlot)))
-			best = &each;
-	}
-	if (best)
-		wear(things, best->guid, slot, place);
-}
 
 // What a new piece becomes with the work that was put into another: of a better grade it makes fewer levels.
 static Gear withWorkOf(const Gear &worn, Gear gear)
@@ -72,28 +56,80 @@ static Gear withWorkOf(const Gear &worn, Gear gear)
 	return gear;
 }
 
-// Gear that was strengthened would outdo all that is new: its work goes over to a better piece. True when it did.
-static bool wearBestGear(std::vector<Gear> &gears, int slot, int place)
+// Puts the best that nobody else wears in a place, pieces of that set first. Gear that was strengthened would outdo all
+// that is new: its work goes over to what replaces it.
+static void wearBestGear(std::vector<Gear> &gears, int slot, int place, int set)
 {
+	Gear nothing;
 	auto worn =
 		std::ranges::find_if(gears, [=](auto &each) { return each.ownerSlot == slot && placeOf(each) == place; });
-	if (worn == gears.end() || worn->level == 1) {
-		wearBest(gears, slot, place);
-		return false;
-	}
-	Gear best = *worn;
+	Gear &before = worn == gears.end() ? nothing : *worn;
+	auto rank = [set](const Gear &gear) {
+		const GearCfg *record = getGearCfg(gear.dataId);
+		return std::pair(record && record->gearset == set, worth(gear));
+	};
+	Gear best = before;
 	for (const Gear &each : gears) {
-		Gear next = each.level == 1 ? withWorkOf(*worn, each) : each;
-		if (placeOf(each) == place && each.ownerSlot < 0 && worth(next) > worth(best))
+		if (placeOf(each) != place || each.ownerSlot >= 0)
+			continue;
+		Gear next = each.level == 1 && before.level > 1 ? withWorkOf(before, each) : each;
+		if (rank(next) > rank(best))
 			best = next;
 	}
+	if (best.guid == before.guid)
+		return;
 	Gear &chosen = *std::ranges::find(gears, best.guid, &Gear::guid);
-	bool isNew = chosen.level == 1;
-	if (isNew)
-		worn->level = 1, worn->spent = 0;
+	if (chosen.level == 1)
+		before.level = 1, before.spent = 0;
+	before.ownerSlot = -1;
 	chosen = best;
-	wear(gears, best.guid, slot, place);
-	return isNew;
+	chosen.ownerSlot = slot;
+}
+
+// Tries all choices on a partner and keeps the one that makes him strongest.
+static void keepBest(Account &account, int slot, auto Account::*things, const std::vector<int> &choices, auto dress)
+{
+	auto power = [&] { return strengthOf(account, *account.cardAt(slot)).power(); };
+	const auto before = account.*things;
+	auto best = before;
+	int highest = power();
+	for (int choice : choices) {
+		account.*things = before;
+		dress(choice);
+		if (int reached = power(); reached > highest) {
+			highest = reached;
+			best = account.*things;
+		}
+	}
+	account.*things = best;
+}
+
+// A set is worth more than its pieces: an outfit for each set is tried, and one of the best pieces.
+static void wearBestOutfit(Account &account, int slot)
+{
+	std::vector<int> sets{-1};
+	for (const GearsetCfg &set : tables().all<GearsetCfg>())
+		sets.push_back(set.id);
+	keepBest(account, slot, &Account::gears, sets, [&](int set) {
+		for (int place = 0; place < 4; place++)
+			wearBestGear(account.gears, slot, place, set);
+	});
+}
+
+// A level costs the same on every treasure: what is worn there lends its own.
+static void wearBestTreasure(Account &account, int slot, int place)
+{
+	std::vector<int> spare;
+	for (const Treasure &each : account.treasures)
+		if (each.ownerSlot < 0 && placeOf(each) == place)
+			spare.push_back(each.guid);
+	keepBest(account, slot, &Account::treasures, spare, [&](int guid) {
+		Treasure &chosen = *account.treasure(guid);
+		for (Treasure &worn : account.treasures)
+			if (worn.ownerSlot == slot && placeOf(worn) == place && worn.level > chosen.level)
+				std::swap(worn.level, chosen.level);
+		wear(account.treasures, guid, slot, place);
+	});
 }
 
 static void putOnBest(Guest &guest, int slot)
@@ -101,12 +137,17 @@ static void putOnBest(Guest &guest, int slot)
 	Account &account = *guest.account;
 	if (slot < 0 || slot > 5 || !account.cardAt(slot))
 		return guest.say("这里不能装备");
-	bool wentOver = false;
-	for (int place = 0; place < 4; place++)
-		wentOver |= wearBestGear(account.gears, slot, place);
-	for (int place = 4; place < 6; place++)
-		wearBest(account.treasures, slot, place);
-	if (wentOver)
+	auto levels = [](const auto &things) {
+		std::vector<int> all;
+		for (const auto &thing : things)
+			all.push_back(thing.level);
+		return all;
+	};
+	auto gears = levels(account.gears), treasures = levels(account.treasures);
+	wearBestOutfit(account, slot);
+	for (int place : {4, 5})
+		wearBestTreasure(account, slot, place);
+	if (gears != levels(account.gears) || treasures != levels(account.treasures))
 		guest.say("旧装备上的强化已转到新装备上");
 }
 

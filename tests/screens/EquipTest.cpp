@@ -66,6 +66,28 @@ TEST_F(EquipTest, OneKeyDressesInNewGearAndMovesTheWork)
 	EXPECT_EQ(wornAt(0, weapon)->m_dataId, staff);
 }
 
+// One better weapon isn't worth breaking a whole set for; the whole better set is.
+TEST_F(EquipTest, OneKeyThinksOfSets)
+{
+	constexpr int weapon = 2, dockers = 21001, watchmen = 21005;
+	change([=](devserver::Account &account) {
+		account.gears.clear();
+		for (int piece = 0; piece < 4; piece++)
+			account.grant({{devserver::GearReward, dockers + piece, 1}});
+		account.grant({{devserver::GearReward, watchmen, 1}});
+	});
+	open("UI_team");
+	tap("page0/oneKey");
+	ASSERT_TRUE(wornAt(0, weapon));
+	EXPECT_EQ(wornAt(0, weapon)->m_dataId, dockers);
+	change([=](devserver::Account &account) {
+		for (int piece = 1; piece < 4; piece++)
+			account.grant({{devserver::GearReward, watchmen + piece, 1}});
+	});
+	tap("page0/oneKey");
+	EXPECT_EQ(wornAt(0, weapon)->m_dataId, watchmen);
+}
+
 TEST_F(EquipTest, StrengthensUntilTheSilverEnds)
 {
 	change([](devserver::Account &account) { account.silver = 20000; });

@@ -71,6 +71,23 @@ TEST_F(TreasureTest, RefinesUpToTheTenthStar)
 	EXPECT_FALSE(GameUIManager::isOpen("UI_treasure_grade_up"));
 }
 
+TEST_F(TreasureTest, OneKeyPutsOnABetterOneAtTheSameLevel)
+{
+	constexpr int plain = 30101, better = 30302;
+	change([=](devserver::Account &account) {
+		account.treasures.clear();
+		account.grant({{devserver::TreasureReward, plain, 1}, {devserver::TreasureReward, better, 1}});
+		account.treasures[0].ownerSlot = 0;
+		account.treasures[0].level = 20;
+	});
+	open("UI_team");
+	tap("page0/oneKey");
+	ASSERT_TRUE(wornAt(0, amulet));
+	EXPECT_EQ(wornAt(0, amulet)->m_dataId, better);
+	EXPECT_EQ(wornAt(0, amulet)->m_level, 20);
+	EXPECT_EQ(player().m_treasureList.size(), 2);
+}
+
 TEST_F(TreasureTest, ComposesWhenTheLastFragmentIsThere)
 {
 	constexpr int id = 30302;
