@@ -109,6 +109,10 @@ TEST_F(CostumeTest, SoulStonesBecomeAPartner)
 	EXPECT_FALSE(GameUIManager::isOpen("UI_team_dropView"));
 	EXPECT_EQ(player().getCardNum(diver), partners + 1);
 	EXPECT_EQ(player().getCardPieceByNum(stone), held - 30);
+
+	constexpr int actor = 13026; // no stage drops his stones, and nobody can recruit him
+	open("UI_team_dropView", DropsOf{getCardCfg(actor)->fragment});
+	EXPECT_TRUE(shown("emptyLine"));
 }
 
 TEST_F(CostumeTest, AHotPartnersStonesLeadToAStage)

@@ -18,7 +18,7 @@ UIListViewExTwo &virtualList(Node &root, std::string_view place, const std::stri
 	return *list;
 }
 
-void showEmptyLine(UIListViewExTwo &list, const std::string &line)
+void showEmptyLine(Widget &list, const std::string &line)
 {
 	const std::string name = "emptyLine";
 	if (Node *before = list.childByName(name))

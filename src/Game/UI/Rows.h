@@ -91,4 +91,4 @@ private:
 // The parts of it that are the same for all records.
 UIListViewExTwo &virtualList(Node &root, std::string_view place, const std::string &row,
 							 std::function<void(Widget &row, int index)> fill);
-void showEmptyLine(UIListViewExTwo &list, const std::string &line);
+void showEmptyLine(Widget &list, const std::string &line);

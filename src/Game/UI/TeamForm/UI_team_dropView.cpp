@@ -9,6 +9,7 @@
 #include "Game/UI/GameUIManager.h"
 #include "Game/UI/MapFight/StageRoad.h"
 #include "Game/UI/OpenWith.h"
+#include "Game/UI/Rows.h"
 #include "Game/UI/TeamForm/CardFacts.h"
 #include "message/Changes.h"
 #include "message/Request.h"
@@ -32,11 +33,13 @@ void UI_team_dropView::create()
 	for (const DropSource &drop : card->dropfrom)
 		if (getFuBenCfg(drop.chapter))
 			addDrop(drop);
-	if (card->source.empty())
-		return;
-	Widget &source = list.append(widget("sourceBoard").clone());
-	source.visible = true;
-	::setText(source, "sourceText", card->source);
+	if (!card->source.empty()) {
+		Widget &source = list.append(widget("sourceBoard").clone());
+		source.visible = true;
+		::setText(source, "sourceText", card->source);
+	}
+	if (list.count() == 0)
+		showEmptyLine(list, "召不来，路上也遇不着，商店里偶尔淘得到");
 }
 
 void UI_team_dropView::showPartner(const CardCfg &card)
