@@ -1,6 +1,7 @@
 #include "Game/UI/TeamForm/UI_team_rouseShow.h"
 
 #include "Game/UI/Art/AddArmature.h"
+#include "Game/UI/Boards/BoardParts.h"
 #include "Game/UI/TeamForm/CardFacts.h"
 #include "platform/scene/Stage.h"
 
@@ -47,6 +48,10 @@ void UI_team_rouseShow::addFaces()
 void UI_team_rouseShow::appear()
 {
 	Point middle{VogWinCenterX(), VogWinCenterY()};
+	darkenBehind(*layer, 255);
+	ground = layer->childByName("shade");
+	ground->opacity = 0;
+	ground->run(fadeIn(2 * half));
 	flashArmature(*layer, "cutin/cutin_skill4", 0, middle, 1);
 	frame->run(moveTo(2 * half, middle));
 	frame->run(sequence(wait(half), call([this] { turnOver(full, true, [this] { ready = true; }); })));
@@ -61,6 +66,7 @@ void UI_team_rouseShow::appear()
 
 void UI_team_rouseShow::goHome()
 {
+	ground->run(fadeOut(2 * half));
 	frame->run(moveTo(2 * half, shown.pos));
 	turnOver({1, 1}, false, [this] {
 		auto callback = shown.callback;

@@ -19,6 +19,7 @@ private:
 	AwakenedCard shown;
 	Widget *frame = nullptr;
 	Node *normal = nullptr, *awake = nullptr;
+	Node *ground = nullptr; // dark, round the frame
 	Size full; // how far the frame grows to fill the window
 	bool ready = false;
 };
