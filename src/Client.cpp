@@ -85,6 +85,7 @@ void Client::start(std::vector<std::string> folders)
 	sdk_init();
 	if (qyxConfig().openForm.empty())
 		return logo();
+	prepareLetters();
 	loadGame();
 	gameState = GameState_Cover;
 	credentials() = {"visitor", "visitor", true};

@@ -116,8 +116,8 @@ static void findServers()
 		showRetryBoard(noConnectionText, findServers);
 }
 
-// While the title stands, the letters of its boards are drawn, and then those that most screens write.
-static void prepareLetters()
+// Those of the title's boards come first.
+void prepareLetters()
 {
 	const std::u32string keys = U"登录注册进入游戏确定取消修改密码返回领取",
 						 often = U"一级取次领战家的伴伙换排定族充金宝确奖励力币值行化成装好分强礼新阵买等下合备害伤数兑"

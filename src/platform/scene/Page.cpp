@@ -5,8 +5,10 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <utility>
 
-constexpr int sharedSide = 2048, largestShared = 1024;
+constexpr int sharedWidth = 2048, sharedHeight = 1024;
+constexpr int widestShared = 1024, highestShared = 1000; // the white square and a border need some room too
 
 // Light is added up on textures whose colours are already multiplied by alpha; with an alpha of 0 it is pure light.
 static SDL_BlendMode overlay()
@@ -111,7 +113,17 @@ static std::vector<std::shared_ptr<Page>> &sharedPages()
 	return pages;
 }
 
-void forgetPages() { sharedPages().clear(); }
+static std::shared_ptr<Page> spare;
+
+bool pageIsReady() { return spare != nullptr; }
+
+void preparePage() { spare = std::make_shared<Page>(sharedWidth, sharedHeight, true); }
+
+void forgetPages()
+{
+	sharedPages().clear();
+	spare = nullptr;
+}
 
 // The part with its outermost pixels repeated once on every side, so that smoothing at its edge finds its own colour.
 static std::vector<uint32_t> withBorder(SDL_Surface *surface, const Rect &part)
@@ -133,7 +145,7 @@ static std::vector<uint32_t> withBorder(SDL_Surface *surface, const Rect &part)
 Stored storePixels(SDL_Surface *surface, const Rect &part)
 {
 	int wide = int(part.width), high = int(part.height);
-	if (wide > largestShared || high > largestShared) {
+	if (wide > widestShared || high > highestShared) {
 		auto page = std::make_shared<Page>(wide, high, false);
 		auto *first = static_cast<const uint8_t *>(surface->pixels) + int(part.y) * surface->pitch + int(part.x) * 4;
 		page->upload({0, 0, part.width, part.height}, first, surface->pitch);
@@ -148,7 +160,9 @@ Stored storePixels(SDL_Surface *surface, const Rect &part)
 		}
 	}
 	if (!place) {
-		page = std::make_shared<Page>(sharedSide, sharedSide, true);
+		if (!spare)
+			preparePage();
+		page = std::exchange(spare, nullptr);
 		sharedPages().push_back(page);
 		place = page->take(wide + 2, high + 2);
 	}

@@ -65,6 +65,10 @@ struct Stored
 };
 Stored storePixels(SDL_Surface *surface, const Rect &part);
 
+// The next shared page, made ahead: drivers fill a page with zeros, which can take most of a frame.
+bool pageIsReady();
+void preparePage();
+
 // What all pages take up on the graphics card.
 size_t textureBytes();
 

@@ -3,6 +3,7 @@
 #include "platform/base/Log.h"
 #include "platform/scene/Decoder.h"
 #include "platform/scene/Glyphs.h"
+#include "platform/scene/Page.h"
 
 #include <SDL.h>
 #include <SDL_image.h>
@@ -75,6 +76,18 @@ Stage::Stage(const Options &options)
 	canvas.begin(pixelScale, size.height);
 	scene = std::make_shared<Node>();
 	scene->name = "scene";
+	if (Decoder::mayComeLater)
+		drawFirst();
+}
+
+// The driver makes its programs when something is drawn for the first time: better now than under a moving title.
+void Stage::drawFirst()
+{
+	SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
+	SDL_RenderClear(renderer);
+	canvas.fill({0, 0, 1, 1}, {}, {.opacity = 0});
+	canvas.end();
+	SDL_RenderPresent(renderer);
 }
 
 Stage::~Stage()
@@ -223,8 +236,7 @@ void Stage::frame(float newRealDt)
 	if (finishedWork)
 		finishedWork();
 	passTime(realDt * timeScale);
-	Decoder::deliver();
-	Glyphs::deliver();
+	deliverPictures();
 	if (!blind) {
 		drawScene();
 		if (renderer)
@@ -234,6 +246,17 @@ void Stage::frame(float newRealDt)
 	Pictures::forgetUnusedNow();
 	if (onScreen)
 		keepPace();
+}
+
+// A page for them is made in a frame of its own.
+void Stage::deliverPictures()
+{
+	if (Decoder::mayComeLater && !pageIsReady()) {
+		preparePage();
+		return;
+	}
+	Decoder::deliver();
+	Glyphs::deliver();
 }
 
 // What ends here may remove more.

@@ -67,6 +67,8 @@ private:
 	friend class Node;
 	void readInput();
 	void passTime(float dt);
+	void drawFirst();
+	void deliverPictures();
 	void drawScene();
 	void keepPace();
 	void buryTheGone();
