@@ -79,6 +79,7 @@ void takeFeature(Row &row, std::vector<ModuleCfg> &features)
 	feature.moduleName = row.textOr("moduleName");
 	feature.moduleDesc = row.textOr("moduleDesc");
 	feature.modulePicPath = row.textOr("modulePicPath");
+	feature.plate = row.textOr("plate");
 	feature.pictype = row.numberOr("pictype", 0);
 	feature.non_open_desc = row.textOr("non_open_desc");
 	features.push_back(std::move(feature));

@@ -112,6 +112,7 @@ struct ModuleCfg
 	std::string moduleName;
 	std::string moduleDesc;
 	std::string modulePicPath;
+	std::string plate;		   // the name on the picture, where that has a plate for it
 	int pictype = 0;		   // 1: the picture is a file, not a frame
 	std::string non_open_desc; // said to a player below the level
 	int openLevel = 0;

@@ -29,6 +29,7 @@ void UI_openguide::create()
 		return closeForm();
 	Widget &notice = show("ui_systemopen");
 	setPicture("openPic", feature->modulePicPath);
+	setText("plate", feature->plate);
 	setMarkup("text2", "[c 0xFFFF00] 恭喜您开启了[c 0x00FFFF]［" + feature->moduleName + "］[c 0xFFFF00] 系统");
 	setText("text3", feature->moduleDesc);
 	onTap("bt_go", [this, feature] { go(*feature); });
