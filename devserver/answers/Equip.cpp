@@ -144,9 +144,12 @@ static void putOnBest(Guest &guest, int slot)
 		return all;
 	};
 	auto gears = levels(account.gears), treasures = levels(account.treasures);
-	wearBestOutfit(account, slot);
-	for (int place : {4, 5})
-		wearBestTreasure(account, slot, place);
+	for (int round = 0; round < 2;
+		 round++) { // what was strengthened may lie in the bag: it is put on to hand its work over
+		wearBestOutfit(account, slot);
+		for (int place : {4, 5})
+			wearBestTreasure(account, slot, place);
+	}
 	if (gears != levels(account.gears) || treasures != levels(account.treasures))
 		guest.say("旧装备上的强化已转到新装备上");
 }

@@ -48,22 +48,22 @@ TEST_F(EquipTest, ChangesWhatAPartnerWears)
 TEST_F(EquipTest, OneKeyDressesInNewGearAndMovesTheWork)
 {
 	constexpr int weapon = 2, broom = 20001, staff = 21001;
-	change([=](devserver::Account &account) {
-		account.gears.clear();
-		account.grant({{devserver::GearReward, broom, 1}, {devserver::GearReward, staff, 1}});
-		account.gears[0].ownerSlot = 0;
-		account.gears[0].level = 20;
-		account.gears[0].spent = 7000;
-	});
 	open("UI_team");
-	tap("page0/oneKey");
+	for (size_t worn : {0, 1}) {
+		change([=](devserver::Account &account) {
+			account.gears.clear();
+			account.grant({{devserver::GearReward, broom, 1}, {devserver::GearReward, staff, 1}});
+			account.gears[worn].ownerSlot = 0;
+			account.gears[0].level = 20;
+			account.gears[0].spent = 7000;
+		});
+		tap("page0/oneKey");
+		ASSERT_TRUE(wornAt(0, weapon));
+		EXPECT_EQ(wornAt(0, weapon)->m_dataId, staff);
+		EXPECT_EQ(wornAt(0, weapon)->m_level, 14);
+		EXPECT_EQ(spare([](const Equip &) { return true; })->m_level, 1);
+	}
 	shot("equip_one_key");
-	ASSERT_TRUE(wornAt(0, weapon));
-	EXPECT_EQ(wornAt(0, weapon)->m_dataId, staff);
-	EXPECT_EQ(wornAt(0, weapon)->m_level, 14);
-	EXPECT_EQ(spare([](const Equip &) { return true; })->m_level, 1);
-	tap("page0/oneKey");
-	EXPECT_EQ(wornAt(0, weapon)->m_dataId, staff);
 }
 
 // One better weapon isn't worth breaking a whole set for; the whole better set is.
