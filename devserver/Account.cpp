@@ -71,7 +71,8 @@ void Account::begin(const std::string &role, int partner)
 	roleName = role;
 	firstDay = Clock::localDay();
 	static const int partners[] = {13100, 13117, 13104};
-	grant({{CardReward, partners[partner], 1}});
+	firstPartner = partners[partner];
+	grant({{CardReward, firstPartner, 1}});
 	cards.back().slot = 0;
 	order[1] = cards.back().guid;
 	for (int helper : {10000, 10001, 11000})

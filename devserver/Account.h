@@ -95,6 +95,8 @@ struct Account
 	Meter stamina{120, 120, 7 * 60}, energy{30, 30, 16 * 60};
 	int vipLevel = 0, goldToNextVip = 100;
 
+	int firstPartner = 13100; // the core of his team, even when he has left
+
 	// The bag.
 	std::vector<Card> cards;
 	std::vector<Gear> gears;
@@ -155,9 +157,9 @@ struct Account
 	template <typename T> T &own(const std::string &feature) { return features.get<T>(feature); }
 
 	KEPT(Account, id, name, password, roleName, firstDay, lastSeen, level, exp, silver, gold, soul, honour, magatama,
-		 familyCoins, peakCoins, peakPoints, stamina, energy, vipLevel, goldToNextVip, cards, gears, treasures, jewels,
-		 items, pieces, costumes, closeness, capacity, lastGuid, order, progress, dots, today, sweepsFrom, swept,
-		 features)
+		 familyCoins, peakCoins, peakPoints, stamina, energy, vipLevel, goldToNextVip, firstPartner, cards, gears,
+		 treasures, jewels, items, pieces, costumes, closeness, capacity, lastGuid, order, progress, dots, today,
+		 sweepsFrom, swept, features)
 
 private:
 	// Where an amount of that kind is held; nothing for things.

@@ -361,7 +361,7 @@ void devserver::tellEverything(Guest &guest)
 			out.b(state);
 	});
 	guest.tell(REC_PLAYER, S_PLAYER_CHPTER_SAVE, progress);
-	guest.tell(REC_PLAYER, S_PLAYER_CORE_CARD, ByteWriter().i(account.cards.front().dataId));
+	guest.tell(REC_PLAYER, S_PLAYER_CORE_CARD, ByteWriter().i(account.firstPartner));
 
 	guest.tell(REC_GIFT, S_GIFT_ONLINE_GETSTATE, ByteWriter().i(-1));
 	guest.tell(REC_CHONGZHI, S_VIPFIRST_BUTTON, ByteWriter().i(0).i(0));

@@ -119,6 +119,7 @@ TEST_F(CostumeTest, AHotPartnersStonesLeadToAStage)
 {
 	open("UI_team_hotCard");
 	shot("hot_cards");
+	EXPECT_EQ(textOf("textDes"), "灶火十八街") << "the camp of the player's first partner";
 	tap("btn_hotTeam");
 	ASSERT_TRUE(opens("UI_team_hotTeam"));
 	shot("hot_teams");
