@@ -144,8 +144,8 @@ static void putOnBest(Guest &guest, int slot)
 		return all;
 	};
 	auto gears = levels(account.gears), treasures = levels(account.treasures);
-	for (int round = 0; round < 2;
-		 round++) { // what was strengthened may lie in the bag: it is put on to hand its work over
+	// What was strengthened may lie in the bag: the first round puts it on, the second hands its work over.
+	for (int round = 0; round < 2; round++) {
 		wearBestOutfit(account, slot);
 		for (int place : {4, 5})
 			wearBestTreasure(account, slot, place);
