@@ -55,6 +55,12 @@ TEST_F(Progress, OpenChaptersAndTheNextOneAreListed)
 	save({chapter(70000, {4, 4}), chapter(70001, {4})});
 	EXPECT_EQ(progress.getOpenFuBen(), (Ids{70000, 70001, 70002}));
 	EXPECT_FALSE(progress.HasNewFuBen());
+
+	std::vector<Body> all;
+	for (int id = 70000; getFuBenCfg(id); id++)
+		all.push_back(chapter(id, {4}));
+	save(all);
+	EXPECT_EQ(progress.getOpenFuBen().size(), all.size()) << "nothing follows the last one";
 }
 
 TEST_F(Progress, AClearedChapterWaitsForItsReward)

@@ -99,7 +99,8 @@ std::vector<int> StageProgress::openFrom(int chapterId) const
 {
 	std::vector<int> ids = {chapterId};
 	for (auto chapter = find(chapterId); chapter && (*chapter)[0] != ChapterState_Close; chapter = find(chapterId))
-		ids.push_back(++chapterId);
+		if (getFuBenCfg(++chapterId)) // the last one has no next
+			ids.push_back(chapterId);
 	return ids;
 }
 

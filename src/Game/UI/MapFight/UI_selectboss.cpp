@@ -42,6 +42,12 @@ void UI_selectboss::create()
 		layer->make<Particles>("particle/pe_fb_yinghua.plist").at = {VogWinCenterX(), VogGetWinSize().height};
 }
 
+bool UI_selectboss::isElite() const
+{
+	const FuBenCfg *chapter = getFuBenCfg(chapterId);
+	return chapter && chapter->kind() == ChapterKind::Elite;
+}
+
 void UI_selectboss::onClose() { open(isElite() ? "UI_jy_fubenSelect" : "UI_fubenSelect"); }
 
 // ---- the stages ----

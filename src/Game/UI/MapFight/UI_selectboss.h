@@ -16,7 +16,7 @@ protected:
 private:
 	int nextStage() const;
 	void addRewardChest();
-	bool isElite() const { return chapterId > 71000; }
+	bool isElite() const;
 
 	int chapterId = 0;
 };
