@@ -46,7 +46,7 @@ ITEMS = {  # digits of the file: the grade of its frame, what is on it
     '1709': ('B', with_parts(packs.marked_scroll, '扫', '#4a8ad8')),
     '2001': ('A', with_parts(packs.beads, ((-15, -8, -20), (16, -10, 20), (1, 14, 0)), .62)),
     '2004': ('A', with_parts(packs.sack, '#3f5fae', '银', spill=SILVER)),
-    '2007': ('A', packs.soul),
+    '2007': ('S', packs.soul),
     '2008': ('A', with_parts(packs.marked_scroll, '经', '#e0a23c')),
     '2009': ('A', with_parts(packs.medal, GOLDEN, '#d8452e', '誉')),
     '2010': ('A', with_parts(packs.drop, '#3fb57e', packs.HEART)),

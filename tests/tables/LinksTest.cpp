@@ -134,7 +134,11 @@ TEST_F(Links, ShadowsRepeatTheirCards)
 
 TEST_F(Links, GoodsLeadSomewhere)
 {
+	const std::string icons = "icons/item/item"; // and a digit for the grade of its frame
 	for (const ItemCfg &item : tables().all<ItemCfg>()) {
+		if (item.icon_path.starts_with(icons)) {
+			EXPECT_EQ(item.icon_path[icons.size()] - '0', item.quality) << item.name << "'s frame has another colour";
+		}
 		if (item.type() == 1010)
 			expect<FashionCfg>(item.value[0], item.name);
 		if (item.type() == 1006) {
