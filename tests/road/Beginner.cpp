@@ -261,32 +261,12 @@ bool Beginner::choosePartner(int slot)
 	return !isGuided();
 }
 
-// Whether something of a better grade lies in the bag.
-static bool isOutdone(const Equip &worn)
-{
-	return player().m_propList.find([&](const Equip &other) {
-		return other.ownerPos < 0 && other.m_data->posType == worn.m_data->posType &&
-			   other.getQuality() > worn.getQuality();
-	}) != nullptr;
-}
-
-// What others wear stands before it in the list.
-static size_t wornByOthers(int slot, int place)
-{
-	return size_t(std::count_if(player().m_propList.begin(), player().m_propList.end(), [&](auto &gear) {
-		return gear->m_data->posType == place && gear->ownerPos >= 0 && gear->ownerPos != slot;
-	}));
-}
-
-// Better gear first, then the hammer.
+// What the one key has put on goes on the anvil.
 bool Beginner::strengthenGear(int slot)
 {
 	for (int place = 0; place < 4; place++) {
 		const std::string key = "page" + std::to_string(slot) + "/equip" + std::to_string(place);
 		auto worn = [=] { return std::dynamic_pointer_cast<Equip>(gearAt(player(), slot, place)); };
-		if (worn() && isOutdone(*worn()) &&
-			(!go(key) || !go("btn_change") || !goRow("btn_strengthen", wornByOthers(slot, place))))
-			return false;
 		if (!worn() || worn()->m_level >= 2 * player().m_level || player().m_gold < 3 * worn()->curMoney)
 			continue;
 		if (!go(key) || !go("btn_strengthen") || !go("btn_auto_up"))
