@@ -185,9 +185,10 @@ Strength devserver::strengthOf(const Account &account, const Card &card)
 	auto &gifts = strength.gifts;
 	for (size_t art = 0; art < card.training.gained.size(); art++)
 		gifts[Life + art] += card.training.gained[art];
+	const int dressedUp = card.costume ? 300 : 0;
 	auto grown = [&](size_t which, int more, Attribute percent, Attribute plain) {
 		int own = record.baseData[which] + record.growData[which] * (card.level - 1) / 10;
-		int64_t times = 10000 + 1500 * record.quality + 1000 * card.advance + gifts[percent];
+		int64_t times = 10000 + 1500 * record.quality + 1000 * card.advance + dressedUp + gifts[percent];
 		return int((own + more) * times / 10000) + gifts[plain];
 	};
 	strength.stats = {grown(0, worn.hp, LifePercent, Life), grown(1, worn.att, AttackPercent, Attack),

@@ -44,6 +44,7 @@ TEST_F(CostumeTest, IsBoughtOnceAndWornEverywhere)
 	open("UI_Fashion");
 	shot("costume_list");
 	std::string face = partner()->getIcon();
+	int life = partner()->getCurData()[0];
 	open("UI_team_fashion", OwnCard{partner()->m_guid});
 	EXPECT_EQ(textOf("l_name"), "默认形象");
 	EXPECT_EQ(textOf("bt_chose"), "当前形象");
@@ -60,11 +61,13 @@ TEST_F(CostumeTest, IsBoughtOnceAndWornEverywhere)
 	EXPECT_EQ(player().m_money, 100);
 	EXPECT_EQ(partner()->m_fashion, costume);
 	EXPECT_NE(partner()->getIcon(), face);
+	EXPECT_GT(partner()->getCurData()[0], life);
 
 	turn(100);
 	tap("bt_chose");
 	EXPECT_FALSE(GameUIManager::isOpen("UI_team_fashion"));
 	EXPECT_EQ(partner()->m_fashion, 0);
+	EXPECT_EQ(partner()->getCurData()[0], life);
 }
 
 TEST_F(CostumeTest, GoesWhenItsTimeIsOver)
