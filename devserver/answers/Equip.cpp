@@ -150,7 +150,8 @@ static void putOnBest(Guest &guest, int slot)
 		for (int place : {4, 5})
 			wearBestTreasure(account, slot, place);
 	}
-	if (gears != levels(account.gears) || treasures != levels(account.treasures))
+	bool moved = gears != levels(account.gears) || treasures != levels(account.treasures);
+	if (moved && account.today["strengthening moved"]++ == 0) // a notice holds up who dresses a whole team
 		guest.say("旧装备上的强化已转到新装备上");
 }
 

@@ -264,6 +264,7 @@ bool Beginner::choosePartner(int slot)
 // What the one key has put on goes on the anvil.
 bool Beginner::strengthenGear(int slot)
 {
+	road.play(1); // a notice takes the touches for a moment
 	for (int place = 0; place < 4; place++) {
 		const std::string key = "page" + std::to_string(slot) + "/equip" + std::to_string(place);
 		auto worn = [=] { return std::dynamic_pointer_cast<Equip>(gearAt(player(), slot, place)); };
