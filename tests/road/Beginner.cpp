@@ -238,8 +238,10 @@ bool Beginner::fillTeam()
 		return false;
 	road.play(1);
 	for (int slot = 0; slot < 6 && player().m_level >= openOpsLevel[size_t(slot)]; slot++) {
-		if (slot > 0)
+		if (slot > 0) {
+			road.play(1); // what the server says covers the page for a moment
 			road.drag(Point{560, 500}, Point{100, 500});
+		}
 		road.play(1);
 		if (isWorthAChange(slot) && !choosePartner(slot))
 			return false;
