@@ -44,7 +44,7 @@ BENCHMARK(drawHome)->Apply(inRounds);
 BENCHMARK(drawHomeStraight)->Apply(inRounds);
 static Limited home{{"the home screen at rest, against its quads", "drawHome", "drawHomeStraight", "", 1.3, 3.1}};
 static Limited quads{{"quads of the home screen", "drawHome", "", "quads", 420}};
-static Limited calls{{"the renderer's calls for it", "drawHome", "", "calls", 5}};
+static Limited calls{{"the renderer's calls for it", "drawHome", "", "calls", 3}};
 
 // ---- opening a screen whose pictures are there ----
 

@@ -7,8 +7,8 @@
 #include <algorithm>
 #include <utility>
 
-constexpr int sharedWidth = 2048, sharedHeight = 1024;
-constexpr int widestShared = 1024, highestShared = 1000; // the white square and a border need some room too
+// On smaller pages the letters of a text would lie on several, and each change of page is a call of the renderer.
+constexpr int sharedSide = 2048, largestShared = 1024;
 
 // Light is added up on textures whose colours are already multiplied by alpha; with an alpha of 0 it is pure light.
 static SDL_BlendMode overlay()
@@ -117,7 +117,7 @@ static std::shared_ptr<Page> spare;
 
 bool pageIsReady() { return spare != nullptr; }
 
-void preparePage() { spare = std::make_shared<Page>(sharedWidth, sharedHeight, true); }
+void preparePage() { spare = std::make_shared<Page>(sharedSide, sharedSide, true); }
 
 void forgetPages()
 {
@@ -145,7 +145,7 @@ static std::vector<uint32_t> withBorder(SDL_Surface *surface, const Rect &part)
 Stored storePixels(SDL_Surface *surface, const Rect &part)
 {
 	int wide = int(part.width), high = int(part.height);
-	if (wide > widestShared || high > highestShared) {
+	if (wide > largestShared || high > largestShared) {
 		auto page = std::make_shared<Page>(wide, high, false);
 		auto *first = static_cast<const uint8_t *>(surface->pixels) + int(part.y) * surface->pitch + int(part.x) * 4;
 		page->upload({0, 0, part.width, part.height}, first, surface->pitch);
