@@ -30,6 +30,15 @@ public:
 		complain("can't tap " + name + ": " + reason);
 	}
 
+	// Whether a tap on it would be felt at this moment.
+	static bool reaches(const std::string &name)
+	{
+		Node *found = nullptr;
+		bool felt = press(name, found).empty();
+		stage().touches.cancel();
+		return felt;
+	}
+
 	// Pulls lists and maps up and down until the widget can be touched.
 	void find(const std::string &name)
 	{
@@ -37,10 +46,7 @@ public:
 		Point middle{stage().size.width / 2, stage().size.height / 2};
 		for (float way : {300.0f, -300.0f})
 			for (int pull = 0; pull < pulls; pull++) {
-				Node *found = nullptr;
-				bool there = press(name, found).empty();
-				stage().touches.cancel();
-				if (there)
+				if (reaches(name))
 					return;
 				drag(middle, middle + Point{0, way});
 				letPass(1); // until it has come to rest

@@ -129,7 +129,7 @@ void Beginner::fightOn()
 		return road.tap("duizhan"); // turns to the other wheel
 	auto way = ways.find(form);
 	if (way == ways.end() || !tapOneOf({way->second}))
-		if (!tapOneOf({"close", "bt_close", "btn_main"}))
+		if (!tapOneOf({"close", "bt_close", "bt_ok", "btn_main"}))
 			road.touch({636, 500});
 }
 
@@ -377,7 +377,7 @@ bool Beginner::goRow(const std::string &key, size_t row)
 bool Beginner::tapOneOf(std::initializer_list<const char *> keys)
 {
 	for (const char *key : keys)
-		if (Finger::shown(key)) {
+		if (Finger::reaches(key)) {
 			road.tap(key);
 			return true;
 		}
@@ -390,7 +390,7 @@ bool Beginner::goHome()
 		closeRewards();
 		if (top() == "MainUI")
 			return true;
-		if (!tapOneOf({"btn_main", "close", "bt_close", "bt_sure"}))
+		if (!tapOneOf({"btn_main", "close", "bt_close", "bt_ok", "bt_sure"}))
 			road.touch({636, 500});
 		road.settle();
 	}
