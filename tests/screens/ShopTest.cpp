@@ -63,18 +63,17 @@ TEST_F(ShopTest, RecruitsFreeThenForGoldThenWithAScroll)
 TEST_F(ShopTest, TheFirstDrawsBringSomebodyNew)
 {
 	begin(500);
-	change([](devserver::Account &account) { // he has all but one of each quality
-		for (auto *group : {&getCardViewYin(), &getCardViewJin()})
+	open("UI_shop");
+	for (auto [key, group] : {std::pair("enlist2", &getCardViewYin()), {"enlist3", &getCardViewJin()}}) {
+		change([group = group](devserver::Account &account) { // he has all but one of each quality
 			for (std::set<int> missing; int id : *group) {
 				auto same = [id](auto &card) { return card.dataId == id; };
 				auto fights = [&](auto &card) { return same(card) && card.slot >= 0; };
 				if (std::ranges::none_of(account.cards, fights) && missing.insert(getCardCfg(id)->quality).second)
 					std::erase_if(account.cards, same);
 			}
-	});
-	open("UI_shop");
-	for (const char *group : {"enlist2", "enlist3"}) {
-		tap(group);
+		});
+		tap(key);
 		ASSERT_TRUE(opens("UI_shop_enlistEffect"));
 		int drawn = GameUIManager::getCurForm()->given<RecruitedCard>().id;
 		EXPECT_EQ(std::ranges::count(player().m_cardList, drawn, [](auto &card) { return card->m_dataId; }), 1);
