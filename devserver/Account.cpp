@@ -223,6 +223,7 @@ void Account::grant(const Rewards &rewards)
 	for (const auto &[kind, id, count] : rewards) {
 		if (count <= 0)
 			continue;
+		gained.push_back({kind, id, count});
 		auto add = [&, id = id, count = count](auto &things) {
 			for (int n = 0; n < count; n++)
 				things.emplace_back().dataId = id, things.back().guid = ++lastGuid;

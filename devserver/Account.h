@@ -117,7 +117,8 @@ struct Account
 	int64_t sweepsFrom = 0; // when stages can be swept again
 	Stage swept;			// the last one
 
-	Told told; // what the client holds, while the server runs
+	Told told;		// what the client holds, while the server runs
+	Rewards gained; // by the answer that is being given
 
 	// The role's first partner and belongings.
 	void begin(const std::string &role, int partner);

@@ -11,6 +11,7 @@ using namespace devserver;
 
 namespace {
 constexpr int fullRage = 10000, startingRage = 5000, rageForABlow = 2500, rageForAHit = 1000;
+constexpr int usualLuck = 500; // of 10,000 blows so many are critical, and as many blocked
 
 bool isAlive(const Fighter &fighter) { return fighter.hp > 0; }
 bool anyAlive(const Side &side) { return std::ranges::any_of(side, isAlive); }
@@ -61,8 +62,9 @@ Look lookOf(Touch touch)
 	case Touch::Charmed:
 		return {0, 10032};
 	case Touch::Sealed:
-	case Touch::Calmed:
 		return {3002, 10012};
+	case Touch::Calmed:
+		return {3013, 10012};
 	case Touch::Numb:
 		return {3002, 10082};
 	case Touch::Burning:
@@ -115,7 +117,8 @@ private:
 		RoundBegins = 5,
 		Awakened = 6,
 		Died = 7,
-		PairSkillUsed = 8
+		PairSkillUsed = 8,
+		SilentValues = 9
 	};
 	enum Hit
 	{
@@ -154,7 +157,7 @@ private:
 	void land(Fighter &user, const Technique &technique, int look, const Fighter *partner, std::vector<Fighter *> hit,
 			  int always = 0);
 	void react(Fighter &user, Talents::Moment moment, std::vector<Fighter *> others);
-	void answer(Fighter &user, const std::vector<Fighter *> &hit, bool skill);
+	void answer(Fighter &user, const std::vector<Fighter *> &hit, const std::vector<Fighter *> &struck, bool skill);
 	void strikeBack(Fighter &blocker, Fighter &attacker);
 	void lastBlow(Fighter &fallen, const Technique &technique);
 	void awaken(Fighter &fighter);
@@ -171,6 +174,7 @@ private:
 	void bury(const std::vector<Fighter *> &hit);
 
 	Side &own, &enemies;
+	const Fighter *acting = nullptr; // whose turn it is
 };
 
 void Field::showEffect(const Fighter &on, int effect, EffectStage stage)
@@ -184,18 +188,21 @@ void Field::showEffect(const Fighter &on, int effect, EffectStage stage)
 void Field::round(int number)
 {
 	write(RoundBegins).h(number);
+	for (Side *side : {&own, &enemies})
+		for (Fighter &each : *side)
+			each.rounds++;
 	for (int place = 0; place < 6; place++)
 		for (Side *side : {&own, &enemies})
 			for (Fighter &user : *side)
-				if (user.place == place && isAlive(user) && anyAlive(foesOf(user))) {
-					user.rounds++;
+				if (user.place == place && isAlive(user) && anyAlive(foesOf(user)))
 					turn(user);
-				}
 }
 
 void Field::turn(Fighter &user)
 {
+	acting = &user;
 	suffer(user);
+	awaken(user);
 	bool awake = !has(user, {Touch::Stunned, Touch::Frozen, Touch::Charmed});
 	if (isAlive(user) && awake && anyAlive(foesOf(user))) {
 		bool free = !has(user, {Touch::Sealed, Touch::Numb}), skill = free && user.rage >= fullRage;
@@ -248,11 +255,13 @@ std::vector<Fighter *> Field::targets(const Fighter &user, Aim aim, const Fighte
 			alive.push_back(&each);
 
 	// The one in front: in the own column, else in the next one from the left, the front row before the one behind.
-	const Fighter &first = **std::ranges::min_element(alive, {}, [&](Fighter *each) {
-		bool taunts = std::ranges::any_of(user.states, [&](const Fighter::State &state) {
+	auto taunts = [&](Fighter *each) {
+		return std::ranges::any_of(user.states, [&](const Fighter::State &state) {
 			return state.touch == Touch::Taunted && state.amount == each->place + 1;
 		});
-		return std::tuple(each != at, !taunts, columnOf(*each) != columnOf(user), columnOf(*each), rowOf(*each));
+	};
+	const Fighter &first = **std::ranges::min_element(alive, {}, [&](Fighter *each) {
+		return std::tuple(each != at, !taunts(each), columnOf(*each) != columnOf(user), columnOf(*each), rowOf(*each));
 	});
 	auto keep = [&](auto belongs) { std::erase_if(alive, [&](Fighter *each) { return !belongs(*each); }); };
 	switch (aim) {
@@ -270,7 +279,8 @@ std::vector<Fighter *> Field::targets(const Fighter &user, Aim aim, const Fighte
 			alive.erase(alive.begin() + randomBetween(0, int(alive.size()) - 1));
 		break;
 	case Aim::Weakest:
-		alive = {*std::ranges::min_element(alive, {}, [](Fighter *each) { return each->hp; })};
+		alive = {
+			*std::ranges::min_element(alive, {}, [&](Fighter *each) { return std::pair(!taunts(each), each->hp); })};
 		break;
 	case Aim::All:
 		break;
@@ -354,11 +364,11 @@ int Field::strike(Fighter &user, Fighter &target, const Technique &technique, in
 	if (target.shownHp() < 5000)
 		damage *= (100 + technique.moreOnWeak) / 100.0;
 	bool sure = user.criticals > 0 || user.rounds <= talents.criticalRounds;
-	if (!others.neverCritical && (sure || happens(500 + mine[CriticalChance] - theirs[Toughness]))) {
+	if (!others.neverCritical && (sure || happens(usualLuck + mine[CriticalChance] - theirs[Toughness]))) {
 		flags |= Critical;
 		damage *= (15000 + mine[CriticalDamage]) / 10000.0 * (100 + technique.moreOnCritical) / 100;
 	}
-	if (happens(theirs[BlockChance] - mine[Pierce])) {
+	if (happens(usualLuck + theirs[BlockChance] - mine[Pierce])) {
 		flags |= Blocked;
 		damage /= 2;
 	}
@@ -413,7 +423,8 @@ void Field::land(Fighter &user, const Technique &technique, int look, const Figh
 		dealt += before - target->hp;
 		cheer(*target, rageForAHit);
 		flags |= (flags & Dodged ? 0 : always) | (isAlive(*target) ? 0 : Deadly);
-		target->last = flags;
+		if (!always)
+			target->last = flags;
 		blows.b(slotOf(*target)).i(flags).i(amount).h(target->shownHp()).h(target->rage);
 	}
 	int drains = user.strength.gifts[DrainPercent] + (skill ? talents.drainsWithSkill : talents.drainsPlainly);
@@ -447,35 +458,37 @@ void Field::use(Fighter &user, const Technique &technique, int look, const Fight
 	std::vector<Fighter *> hit;
 	if (technique.most > 0)
 		hit = targets(user, technique.aim);
-	if (!hit.empty() && happens(100 * user.strength.talents.excitement))
-		user.criticals = 2;
 	land(user, technique, look, partner, hit);
 	user.criticals = std::max(0, user.criticals - 1);
+	if (!hit.empty() && happens(100 * user.strength.talents.excitement))
+		user.criticals = 2;
 
+	std::vector<Fighter *> struck;
+	std::ranges::copy_if(hit, std::back_inserter(struck), [](Fighter *each) { return !(each->last & Dodged); });
 	for (size_t k = onlyHeals(technique) ? 1 : 0; k < technique.extras.size(); k++) {
 		const Technique::Extra &extra = technique.extras[k];
-		for (Fighter *each : extra.whom == Whom::Targets ? hit : helped(user, extra.whom))
+		if (extra.onlyAfterHit && struck.empty())
+			continue;
+		for (Fighter *each : extra.whom == Whom::Targets ? struck : helped(user, extra.whom))
 			if (isAlive(*each) && happens(100 * extra.chance))
 				touch(user, *each, extra);
 	}
-	answer(user, hit, &technique != &user.attack);
+	answer(user, hit, struck, &technique != &user.attack);
 }
 
 // ---- talents ----
 
 // All that follows from a blow, or from a skill that only helps.
-void Field::answer(Fighter &user, const std::vector<Fighter *> &hit, bool skill)
+void Field::answer(Fighter &user, const std::vector<Fighter *> &hit, const std::vector<Fighter *> &struck, bool skill)
 {
 	using Moment = Talents::Moment;
-	std::vector<Fighter *> struck;
-	std::ranges::copy_if(hit, std::back_inserter(struck), [](Fighter *each) { return !(each->last & Dodged); });
 	react(user, skill ? Moment::UsesSkill : Moment::StrikesPlainly, struck);
 	if (!struck.empty())
 		react(user, Moment::Strikes, struck);
 	if (skill && user.strength.talents.dodgesAfterSkill)
 		user.dodges = true;
 	for (Fighter *each : hit) {
-		if (each->last & Deadly)
+		if (!isAlive(*each))
 			react(user, Moment::Fells, {});
 		if (!isAlive(*each) || !isAlive(user))
 			continue;
@@ -498,10 +511,10 @@ void Field::react(Fighter &user, Talents::Moment moment, std::vector<Fighter *> 
 {
 	for (const Talents::Reaction &reaction : user.strength.talents.reactions) {
 		bool last = moment == Talents::Moment::Falls;
-		if (reaction.moment != moment || !anyAlive(foesOf(user)) || isAlive(user) == last ||
+		const Technique &does = reaction.does;
+		if (reaction.moment != moment || (does.most > 0 && !anyAlive(foesOf(user))) || isAlive(user) == last ||
 			!happens(100 * reaction.chance))
 			continue;
-		const Technique &does = reaction.does;
 		if (does.most > 0 && last)
 			lastBlow(user, does);
 		else if (does.most > 0)
@@ -569,7 +582,7 @@ void Field::heal(const Fighter &healer, Fighter &target, int percent)
 	int64_t amount = int64_t(healer.strength.stats.att) * percent / 100;
 	amount = amount * (100 + worthOfPlace(healer, CardType_Cure, 20)) / 100;
 	amount = amount * (10000 + healer.strength.gifts[CarePercent] + target.strength.gifts[CaredPercent]) / 10000;
-	amount = amount * (100 + amountOf(target, Touch::Cared)) / 100;
+	amount = amount * (100 + amountOf(target, Touch::Cared)) / 100 + target.strength.gifts[Cared];
 	mend(target, amount);
 	std::erase_if(target.states, [](const Fighter::State &state) { return state.touch == Touch::Cared; });
 }
@@ -579,6 +592,7 @@ void Field::touch(Fighter &user, Fighter &target, const Technique::Extra &extra)
 	constexpr int rageRises = 1000, rageFalls = 2000; // with one to four arrows
 	int arrows = std::clamp(extra.amount / 10, 1, 4);
 	auto showValues = [&](int amount) { write(Values).b(slotOf(target)).i(amount).h(target.shownHp()).h(target.rage); };
+	auto tellRage = [&](const Fighter &of) { write(SilentValues).b(slotOf(of)).h(of.shownHp()).h(of.rage); };
 	constexpr int immune = 3008;
 	const Talents &talents = target.strength.talents;
 	bool bad = !isGood(extra.touch) && (extra.touch >= Touch::Stunned || extra.touch == Touch::Steals);
@@ -598,10 +612,13 @@ void Field::touch(Fighter &user, Fighter &target, const Technique::Extra &extra)
 	}
 	case Touch::Cheers:
 		cheer(target, 100 * extra.amount);
+		tellRage(target);
 		return showEffect(target, rageRises + arrows, Once);
 	case Touch::Steals:
 		cheer(user, std::min(100 * extra.amount, target.rage));
 		cheer(target, -100 * extra.amount);
+		tellRage(user);
+		tellRage(target);
 		return showEffect(target, rageFalls + arrows, Once);
 	case Touch::Cleanses: {
 		auto bad =
@@ -628,7 +645,7 @@ void Field::touch(Fighter &user, Fighter &target, const Technique::Extra &extra)
 	Look look = lookOf(extra.touch);
 	showEffect(target, look.word, Once);
 	showEffect(target, look.lasting, Comes);
-	bool ownTurn = &user == &target; // it ends at once
+	bool ownTurn = acting == &target; // which is about to end
 	target.states.push_back({extra.touch, amount, extra.turns + ownTurn});
 }
 
@@ -743,8 +760,9 @@ void devserver::tellWaves(Guest &guest, const Battle &battle, const Dialogues &d
 	guest.tell(REC_FIGHT, S_FIGHT_FIGHT_BEGIN);
 	for (size_t k = 0; k < battle.waves.size(); k++) {
 		auto [before, after] = k < dialogues.size() ? dialogues[k] : std::pair(0, 0);
+		bool won = battle.waves[k].won;
 		ByteWriter body;
-		body.i(battle.waves[k].won).i(before).i(after).bytes += battle.waves[k].record.bytes;
+		body.i(won).i(before).i(won ? after : 0).bytes += battle.waves[k].record.bytes;
 		guest.tell(REC_FIGHT, S_FIGHT_FIGHT_DATA, body);
 	}
 }

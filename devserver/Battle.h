@@ -47,7 +47,7 @@ struct Fighter
 	int criticals = 0;	 // blows to come that are critical for sure
 	bool dodges = false; // the next blow, for sure
 	bool buried = false;
-	int last = 0; // the flags of the last blow that he took
+	int last = 0; // the flags of the last blow that somebody's turn brought him
 
 	// Hit points travel in ten-thousandths.
 	int shownHp() const { return hp <= 0 ? 0 : std::max(1, int(int64_t(hp) * 10000 / strength.stats.hp)); }

@@ -203,7 +203,7 @@ static void spendToken(World &world, Family &family)
 		if (!family.dungeon.contains(chapter))
 			return beginChapter(world, family, chapter, family.chief());
 	}
-	if (family.tokens == mostTokens)
+	if (!family.dungeon.empty())
 		beginChapter(world, family, family.dungeon.rbegin()->first, family.chief());
 }
 

@@ -168,6 +168,8 @@ void devserver::takeHelper(World &world, Stall &from, Stall &to, int helper)
 {
 	remember(marketOf(world), {Clock::wallSeconds(), to.holder, from.holder, from.id, helper});
 	announce(world, nameOf(world, to.holder) + "从" + placeOf(from) + "请走一位助手，围裙没还。");
+	const std::string place = placeOf(from), silver = std::to_string(leave(world, from, helper));
+	sendMail(world, helper, {.occasion = "assist_over", .words = {{"place", place}, {"silver", silver}}});
 	help(world, to, helper);
 }
 

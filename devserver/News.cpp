@@ -23,9 +23,8 @@ static void writeList(ByteWriter &out, const auto &entries, auto writeOne)
 
 static void writeBonds(ByteWriter &out, const Account &owner, const Card &card)
 {
-	const std::vector<int> &bonds = recordOrEmpty<CardCfg>(card.dataId).jibanid;
 	for (size_t bond = 0; bond < 6; bond++)
-		out.b(card.slot >= 0 && bond < bonds.size() && isTogether(owner, bonds[bond]));
+		out.b(holds(owner, card, bond));
 }
 
 // The values that follow the card's own are those after its next advance.
@@ -278,7 +277,8 @@ static void tellLevels(Guest &guest, int gained)
 	Rewards gifts = giftsFor(gained);
 	ByteWriter summary;
 	summary.i(10).i(gained).i(gifts[1].count).i(placesOpen(account.level)).i(gifts[2].count);
-	summary.i(opens(snatching)).i(opens(arena)).i(account.energy.max).i(account.energy.max).i(10).i(10);
+	summary.i(opens(snatching)).i(opens(arena)).i(account.energy.max).i(account.energy.max);
+	summary.i(stepsHeld).i(stepsHeld);
 	guest.tell(REC_PLAYER, S_PLAYER_UPDATALEVEL, summary);
 	openChapters(guest);
 }
@@ -395,7 +395,7 @@ void devserver::tellNotices(Guest &guest)
 	static const std::vector<std::pair<std::string, std::string>> notices = {
 		{"百工坊开门啦", "灯墙擦过了，粥在灶上。今天从门口第一盏灯点起吧！"},
 		{"每日两餐", "中午十二点和晚上六点，灶上各留一份甜品，先到先热乎。吃了能多走六条街。"},
-		{"今晚大满潮", "晚上九点，潮水会把东西冲上码头。结伴去看，别一个人站在栏杆外头。"},
+		{"今晚大满潮", "晚上九点，满潮大娘上堤找人打架。结伴去打，打完都有银币分。"},
 	};
 	ByteWriter body;
 	writeList(body, notices, [](ByteWriter &out, const auto &notice) { out.s(notice.first).s(notice.second); });

@@ -76,6 +76,8 @@ Server::~Server() = default;
 void Server::run()
 {
 	parts->work.run();
+	while (!parts->world.online.empty())
+		parts->world.online.begin()->second->logOut();
 	parts->world.save();
 }
 

@@ -18,6 +18,7 @@ bool Strength::add(const std::string &text)
 		{"防御+#", Defence},
 		{"怒气+#%", Rage},
 		{"生命+#%", LifePercent},
+		{"生命值+#%", LifePercent},
 		{"攻击+#%", AttackPercent},
 		{"防御+#%", DefencePercent},
 		{"最终伤害+#", Damage},
@@ -101,8 +102,8 @@ static void add(Strength &strength, const AttributeValue &value)
 		strength.gifts[size_t(value.attribute)] += value.value;
 }
 
-// An amulet or a ring: its own values, those that its level has unlocked, its refinement, and the bond with its wearer.
-static void addTreasure(Strength &strength, const Treasure &treasure, int wearer)
+// An amulet or a ring: its own values, those that its level has unlocked, and its refinement.
+static void addTreasure(Strength &strength, const Treasure &treasure)
 {
 	const TreasureCfg &record = recordOrEmpty<TreasureCfg>(treasure.dataId);
 	for (const GrowingValue &value : record.baseData)
@@ -116,16 +117,13 @@ static void addTreasure(Strength &strength, const Treasure &treasure, int wearer
 		add(strength, isRing ? (isPurple ? refined->ring_purple : refined->ring_blue)
 							 : (isPurple ? refined->defense_purple : refined->defense_blue));
 	}
-	for (const TreasureBond &bond : record.cooData)
-		if (bond.cardId == wearer)
-			strength.add(bond.text);
 }
 
 static void addJewellery(Strength &strength, const Account &account, const Card &card)
 {
 	for (const Treasure &treasure : account.treasures)
 		if (treasure.ownerSlot == card.slot)
-			addTreasure(strength, treasure, card.dataId);
+			addTreasure(strength, treasure);
 	for (const Jewel &jewel : account.jewels)
 		if (jewel.ownerSlot == card.slot)
 			add(strength, recordOrEmpty<JewCfg>(jewel.dataId).att);
@@ -164,11 +162,29 @@ bool devserver::isTogether(const Account &account, int bond)
 		   });
 }
 
-static void addBonds(Strength &strength, const Account &account, const CardCfg &card)
+bool devserver::holds(const Account &account, const Card &card, size_t bond)
 {
-	for (int bond : card.jibanid)
-		if (isTogether(account, bond))
-			strength.add(getTogetherCfg(bond)->dsc);
+	const CardCfg &record = recordOrEmpty<CardCfg>(card.dataId);
+	if (card.slot < 0 || bond >= record.jiban.size())
+		return false;
+	if (getTogetherCfg(record.jibanid[bond]))
+		return isTogether(account, record.jibanid[bond]);
+	const std::string &text = record.jiban[bond].text, needs = text.substr(0, text.find("，"));
+	auto wears = [&](const auto &things, auto recordOf) {
+		return std::ranges::any_of(things, [&](const auto &thing) {
+			const auto *worn = thing.ownerSlot == card.slot ? recordOf(thing.dataId) : nullptr;
+			return worn && needs.find(worn->name) != std::string::npos;
+		});
+	};
+	return wears(account.treasures, getTreasureCfg) || wears(account.gears, getGearCfg);
+}
+
+static void addBonds(Strength &strength, const Account &account, const Card &card)
+{
+	const std::vector<BondRow> &bonds = recordOrEmpty<CardCfg>(card.dataId).jiban;
+	for (size_t bond = 0; bond < bonds.size(); bond++)
+		if (holds(account, card, bond))
+			strength.add(bonds[bond].text);
 }
 
 Strength devserver::strengthOf(const Account &account, const Card &card)
@@ -179,7 +195,7 @@ Strength devserver::strengthOf(const Account &account, const Card &card)
 	addTalents(strength, record, card.advance);
 	addCloseness(strength, account, record);
 	if (card.slot >= 0) {
-		addBonds(strength, account, record);
+		addBonds(strength, account, card);
 		addJewellery(strength, account, card);
 	}
 	auto &gifts = strength.gifts;

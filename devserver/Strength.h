@@ -58,6 +58,9 @@ struct Strength
 // A bond counts when everybody whom it names fights or cheers.
 bool isTogether(const Account &account, int bond);
 
+// The same for any bond of a card, in their order; those with a treasure or a weapon count while he wears it.
+bool holds(const Account &account, const Card &card, size_t bond);
+
 // What a piece of gear adds.
 Stats strengthOf(const Gear &gear);
 

@@ -111,7 +111,11 @@ const std::map<std::string, Phrase> phrases = {
 	 }},
 
 	{"受到普通攻击时，夺走攻击者#%的怒气", gives<Moment::IsStruckPlainly, Touch::Steals, Whom::Targets>},
-	{"反击时夺走目标#%的怒气", gives<Moment::StrikesBack, Touch::Steals, Whom::Targets>},
+	{"反击时夺走目标#%的怒气",
+	 [](Talents &has, const Numbers &numbers, const Names &names) {
+		 has.strikesBack = true;
+		 gives<Moment::StrikesBack, Touch::Steals, Whom::Targets>(has, numbers, names);
+	 }},
 	{"攻击【】的目标时，夺走其#%的怒气",
 	 [](Talents &has, const Numbers &numbers, const Names &names) {
 		 has.reactions.push_back(
@@ -155,7 +159,8 @@ const std::map<std::string, Phrase> phrases = {
 	{"格挡后的反击会波及目标所在一列", strikesBackAt<Aim::Column>},
 	{"格挡后的反击会波及目标所在一排", strikesBackAt<Aim::Row>},
 	{"格挡后的反击会波及敌方全体", strikesBackAt<Aim::All>},
-	{"反击造成双倍伤害", is<&Talents::strikesBackDouble>},
+	{"反击造成双倍伤害",
+	 [](Talents &has, const Numbers &, const Names &) { has.strikesBack = has.strikesBackDouble = true; }},
 
 	{"生命低于#%时进入觉醒形态", is<&Talents::awakens>},
 	{"生命低于#%时，罩里的字浮出来，进入觉醒形态", is<&Talents::awakens>},

@@ -10,6 +10,7 @@ using namespace devserver;
 namespace {
 using Extra = Technique::Extra;
 using Phrase = void (*)(Technique &says, const Clause &clause);
+constexpr int untilUsed = 100; // turns: more than a battle has
 
 // A blow against somebody.
 template <Aim aim> void strikes(Technique &says, const Clause &clause)
@@ -67,13 +68,21 @@ const std::map<std::string, Phrase> phrases = {
 	{"并夺取目标#%怒气", gives<Touch::Steals, Whom::Targets>},
 	{"持续#回合", lasts},
 
-	{"命中后自己恢复攻击#%的生命", gives<Touch::Heals, Whom::User>},
+	{"命中后自己恢复攻击#%的生命",
+	 [](Technique &says, const Clause &clause) {
+		 gives<Touch::Heals, Whom::User>(says, clause);
+		 says.extras.back().onlyAfterHit = true;
+	 }},
 	{"为生命最少的同伴恢复相当于自身攻击#%的生命", gives<Touch::Heals, Whom::Weakest>},
 	{"并为生命最少的同伴恢复攻击#%的生命", gives<Touch::Heals, Whom::Weakest>},
 	{"为我方全体恢复相当于自身攻击#%的生命", gives<Touch::Heals, Whom::OwnSide>},
 	{"并为我方全体恢复攻击#%的生命", gives<Touch::Heals, Whom::OwnSide>},
 	{"并解除一个负面状态", adds<Touch::Cleanses>},
-	{"并使其下次受到的治疗提高#%", adds<Touch::Cared>},
+	{"并使其下次受到的治疗提高#%",
+	 [](Technique &says, const Clause &clause) {
+		 adds<Touch::Cared>(says, clause);
+		 says.extras.back().turns = untilUsed;
+	 }},
 
 	{"并为自己积攒#%怒气", gives<Touch::Cheers, Whom::User>},
 	{"并为其增加#%怒气", adds<Touch::Cheers>},

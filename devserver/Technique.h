@@ -63,6 +63,7 @@ struct Technique
 		Touch touch;
 		Whom whom;
 		int amount = 0, turns = 1, chance = 100;
+		bool onlyAfterHit = false; // nothing when everybody dodges
 	};
 
 	Aim aim = Aim::Front;

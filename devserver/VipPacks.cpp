@@ -21,7 +21,8 @@ static VipPack packOf(int level)
 	constexpr int goldScroll = 1101003, advancePill = 1104001, treasurePieces = 1007008;
 	constexpr int worthOfPieces = 60;
 	int step = level + 1, scrolls = step / 2, pills = 10 * step;
-	Rewards contents = {{ItemReward, treasurePieces, step}, {ItemReward, advancePill, pills}};
+	Rewards contents = {
+		{ItemReward, treasurePieces, step}, {ItemReward, advancePill, pills}, {Silver, 0, 20000 * step}};
 	if (scrolls > 0)
 		contents.insert(contents.begin(), {ItemReward, goldScroll, scrolls});
 	int worth = scrolls * goldDrawPrice + step * worthOfPieces + pills;

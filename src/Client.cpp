@@ -134,7 +134,7 @@ void Client::handleReplies()
 	}
 }
 
-// Tells the server once a minute that the player is still here. A request that waits for a connection is not replaced.
+// Tells the server once a minute that the player is still here, unless something waits for a connection already.
 void Client::beat()
 {
 	constexpr int beatSeconds = 60;
@@ -187,8 +187,10 @@ void Client::tellChannel(const std::string &chargeId) { sdk_setServerId(chargeId
 
 void Client::transmit(const Message &message, bool waiting)
 {
-	if (waiting)
+	if (waiting) {
 		startWaiting();
+		stage.touches.settleOnce();
+	}
 	TcpManager::GetInstance().sendMessage(message.type, message.command, message.body);
 }
 
@@ -203,8 +205,8 @@ void Client::send(const Message &message, bool waiting)
 	}
 	if (GameUIManager::leavingGame || gameState == GameState_Kick)
 		return;
-	if (!std::exchange(heldNow, true))
-		held.clear();
+	if (waiting && !std::exchange(heldNow, true)) // what nobody waits for, such as the tutorial's progress, stays
+		std::erase_if(held, [](const Held &earlier) { return earlier.waiting; });
 	held.push_back({message, waiting});
 	net();
 }

@@ -72,7 +72,7 @@ private:
 		Message message;
 		bool waiting;
 	};
-	std::vector<Held> held; // what the player asked for last, waiting for a connection
+	std::vector<Held> held; // until there is a connection: what he asked for last, and what nobody waits for
 	bool heldNow = false;	// in this frame: what follows belongs to it
 	std::vector<std::string> tableFolders;
 	GameState gameState = GameState(0);

@@ -221,4 +221,5 @@ void zhuce()
 	credentials().passwordText = typed.mimaText;
 	accountRequest(C_LOGIN_REGISTER, typed.zhanghaoText, typed.mimaText).s(typed.youxiangText).send();
 	sendLogInfo(9);
+	loginSession().isLoginPress = true; // a second tap would register again
 }

@@ -16,8 +16,8 @@ from scenes import Effect, bump
 from unit import Unit, picture
 
 BODY_FEET = -105  # where a figure stands on the band of a cut-in
-STATUS_WORDS = ('眩晕', '沉默', '中毒', '格挡', '灼烧', '冰冻', '免疫', '护盾', '闪避', '吸血', '反击', '破防', '加速')
-GOOD_WORDS = ('格挡', '免疫', '护盾', '闪避', '吸血', '反击', '加速')
+STATUS_WORDS = ('眩晕', '封技', '中毒', '格挡', '燃烧', '冰冻', '免疫', '护盾', '闪避', '吸血', '反击', '减攻', '封怒')
+GOOD_WORDS = ('格挡', '免疫', '护盾', '闪避', '吸血', '反击')
 
 
 def units():

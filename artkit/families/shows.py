@@ -653,7 +653,7 @@ def red_alert(figure):
             c.line_to(330, edge * 62)
             outlined(c, INK, 5)
     drawn(figure, 'band.png', 660, 134, band)
-    word(figure, 'word.png', '高能预警', 84, edge=((0, '#ffd0a0'), (1, '#9a2a20')), glow_color='#ff5a3c')
+    word(figure, 'word.png', '有人拦路', 84, edge=((0, '#ffd0a0'), (1, '#9a2a20')), glow_color='#ff5a3c')
     figure.bone('glow', figure.sprite('glow', FIRE), scale=(14, 5), add=True)
     figure.bone('band', 'band.png')
     figure.bone('word', 'word.png')

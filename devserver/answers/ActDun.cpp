@@ -2,6 +2,7 @@
 
 #include "answers/Answers.h"
 #include "Battle.h"
+#include "Privileges.h"
 
 #include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"
@@ -71,11 +72,15 @@ static void showList(Guest &guest)
 // A plain request names the dungeon; the yes to the question brings something more.
 static void buyFight(Guest &guest, int, ByteReader &in)
 {
+	int &bought = guest.account->today["egg fights bought"];
+	if (bought >= privilege(guest.account->vipLevel, "每天可额外挑战萨尔沃的宝藏"))
+		return guest.say("今天讨够了，明天再来");
 	if (!agreed(in))
 		return askFirst(guest, "花费" + std::to_string(priceOfFight) + "金币，再找萨尔沃讨一次金蛋？", SEND_ACTDUN,
 						C_ACTDUN_KICKBUYTIME);
 	if (!guest.pay({{Gold, 0, priceOfFight}}))
 		return;
+	bought++;
 	fightsOf(*guest.account, JewelDungeon)--;
 	tellList(guest);
 }

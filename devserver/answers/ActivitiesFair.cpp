@@ -3,6 +3,8 @@
 #include "News.h"
 #include "Raising.h"
 
+#include "answers/Answers.h"
+#include "message/RedDots.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
 
@@ -40,6 +42,18 @@ static void eat(Guest &guest, int, ByteReader &)
 	tellEvent(guest, dishId, ByteWriter().i(eaten));
 	handOver(guest, {{Stamina, 0, served == special ? 2 * staminaOfADish : staminaOfADish}}, "吃饱了");
 }
+
+// Who plays when a meal begins or ends sees it.
+static const EverySecond meals{[](World &world) {
+	static std::string served = meal();
+	if (std::exchange(served, meal()) == meal())
+		return;
+	for (auto &[id, guest] : world.online) {
+		guest->account->told.values.erase(-RD_ACT); // the client has put it out by itself
+		tellFair(*guest);
+		tellChanges(*guest);
+	}
+}};
 
 // ---- signing in ----
 
@@ -192,7 +206,7 @@ static void writeNovelties(Guest &, ByteWriter &out)
 		Rewards rewards;
 	} places[] = {
 		{"街口祈福：点亮四块福牌可获得", {{ItemReward, 1110004, 1}, {Gold, 0, 40}, {ItemReward, 1104001, 10}}},
-		{"星砂滩探宝：挖到金蛋可获得", {{ItemReward, 1007014, 1}, {ItemReward, 1006003, 1}, {ItemReward, 1101002, 1}}},
+		{"星砂滩探宝：挖一铲有机会得", {{ItemReward, 1007014, 1}, {ItemReward, 1006003, 1}, {ItemReward, 1101002, 1}}},
 		{"观星塔：每上五层可获得", {{Gold, 0, 20}, {ItemReward, 1105001, 5}, {ItemReward, 1105002, 5}}},
 	};
 	out.s("街上添了新去处").s("活动期间到这几处走走，每处都备了礼，去晚了也不收回。").s(eventsPeriod());

@@ -133,19 +133,30 @@ namespace {
 struct Rebate
 {
 	int64_t week = 0; // up to which everything came back
+	bool paid = false;
 
-	KEPT(Rebate, week)
+	KEPT(Rebate, week, paid)
 };
+}
+
+static Rebate &rebateOf(Guest &guest) { return guest.account->own<Rebate>("rebate"); }
+
+// The gold of an earlier week that is still to come back threefold.
+static int owed(Guest &guest)
+{
+	const auto &[week, paid] = rebateOf(guest);
+	const Ledger &bought = goldBought(*guest.account);
+	return week == 0 || paid ? 0 : bought.since(week) - bought.since(eventsBegan());
 }
 
 // What was promised comes when the player is there again after the event.
 static void payRebate(Guest &guest)
 {
 	Account &account = *guest.account;
-	int64_t &week = account.own<Rebate>("rebate").week;
-	int bought = week == 0 ? 0 : goldBought(account).since(week) - goldBought(account).since(eventsBegan());
-	week = eventsBegan();
+	int bought = owed(guest);
+	rebateOf(guest).week = eventsBegan();
 	if (bought > 0) {
+		rebateOf(guest).paid = true;
 		keepAward(account, "三倍返还", "上周您存了" + std::to_string(bought) + "枚金币，金掌柜说话算话，还您三倍。",
 				  {{Gold, 0, 3 * bought}});
 		tellChanges(guest);
@@ -153,10 +164,13 @@ static void payRebate(Guest &guest)
 }
 static const AtLogin rebate(payRebate);
 
+// It is promised for one week in which he buys, and no more.
+static bool rebateIsOn(Guest &guest) { return !rebateOf(guest).paid && owed(guest) == 0; }
+
 static const std::string keys = "UIRes/UIProject/UI_res/UI_button_spc/";
 static const Events recharging = {
 	{1, "Act05_FirstCharge2", "首充礼包", keys + "bt_shouchonglibao.png", writeFirstRecharge, {}, {}, neverRecharged},
 	{2, cardId, "月卡", keys + "bt_zhouyueka.png", writeCard, claimDaily, cardWaits},
 	{5, fundId, "成长基金", "things/event_fund.png", writeFund, useFund, fundWaits},
-	{15, "Act16_ThreeFanLi1", "三倍返还", "things/event_triple.png", writeRebate},
+	{15, "Act16_ThreeFanLi1", "三倍返还", "things/event_triple.png", writeRebate, {}, {}, rebateIsOn},
 };

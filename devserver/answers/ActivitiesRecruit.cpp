@@ -1,3 +1,4 @@
+#include "Awards.h"
 #include "Economy.h"
 #include "Events.h"
 #include "News.h"
@@ -85,11 +86,15 @@ static FairBooth &boothOf(Guest &guest)
 		int points = std::exchange(booth.points, 0);
 		int rank = rankOf(guest, ranking(guest, week, (week + 7) * 86400, points));
 		if (const Place *place = points > 0 ? placeOf(rank, points) : nullptr)
-			handOver(guest, place->rewards, "限时招募第" + std::to_string(rank) + "名");
+			keepAward(*guest.account, "限时招募", "上周您排第" + std::to_string(rank) + "名，这是您的奖励。",
+					  place->rewards);
 	}
 	return booth;
 }
-static const AtLogin lastWeek([](Guest &guest) { boothOf(guest); });
+static const AtLogin lastWeek([](Guest &guest) {
+	boothOf(guest);
+	tellChanges(guest);
+});
 
 // ---- drawing ----
 

@@ -1,6 +1,8 @@
 #include "answers/Answers.h"
 
 #include "answers/Guide.h"
+#include "Unheard.h"
+
 #include "Game/Cons/Words.h"
 #include "platform/base/Log.h"
 
@@ -33,6 +35,8 @@ void devserver::answer(Guest &guest, const Message &request)
 	}
 
 	int told = guest.told;
+	if (guest.account)
+		guest.account->gained.clear();
 	ByteReader in(request.body);
 	if (!found->second(guest, in))
 		return guest.say("请求有误");
@@ -44,6 +48,8 @@ void devserver::answer(Guest &guest, const Message &request)
 	askForGuide(guest);
 	if (!answered) // an empty change of the team ends the client's waiting
 		guest.tell(REC_PLAYER, S_PLAYER_UPDATE_TEAM, ByteWriter().i(0));
+	if (request.type != SEND_LOGIN)
+		keepUnheard(*guest.account, guest.account->gained);
 }
 
 static std::vector<std::function<void(World &)>> &goingOn()

@@ -2,6 +2,8 @@
 
 #include "answers/Answers.h"
 #include "answers/Mail.h"
+#include "answers/Reports.h"
+#include "Awards.h"
 #include "Duel.h"
 #include "Families.h"
 #include "Neighbour.h"
@@ -37,10 +39,9 @@ struct ArenaLadder
 // What the arena keeps for a player.
 struct ArenaGuest
 {
-	std::vector<int> rivals;			  // as they were shown to him last
-	int silver = 0, honour = 0, gold = 0; // that he hasn't fetched yet
+	std::vector<int> rivals; // as they were shown to him last
 
-	KEPT(ArenaGuest, rivals, silver, honour, gold)
+	KEPT(ArenaGuest, rivals)
 };
 
 static ArenaGuest &guestOf(Account &account) { return account.own<ArenaGuest>("arena"); }
@@ -62,12 +63,12 @@ static void payOut(World &world, ArenaLadder &ladder)
 		int rank = rankOf(ladder, account->id);
 		if (rank > int(ladder.ranking.size()))
 			continue;
-		ArenaGuest &guest = guestOf(*account);
 		auto [honour, silver] = getRandReward(rank);
-		guest.honour += honour;
-		guest.silver += silver;
+		Rewards pay = {{Silver, 0, silver}, {Honour, 0, honour}};
 		for (const LuckyPlayer &winner : ladder.winners)
-			guest.gold += winner.player == account->id ? winner.gold : 0;
+			if (winner.player == account->id)
+				pay.push_back({Gold, 0, winner.gold});
+		keepAward(*account, "擂台发赏", "收擂时您站第" + std::to_string(rank) + "名。", pay);
 		sendMail(world, account->id, {.occasion = "arena_pay", .words = {{"rank", std::to_string(rank)}}});
 	}
 }
@@ -82,7 +83,8 @@ static void drawLuck(ArenaLadder &ladder)
 			ladder.lucky.push_back(rank);
 }
 
-// The people stand by their power. Those who are clearly stronger than the player before them pass him, one a night.
+// The people stand by their power. Who is clearly stronger than the player before him challenges him, one a night, and
+// passes him if he wins.
 static void findPlaces(World &world, ArenaLadder &ladder)
 {
 	std::vector<Person> people = world.people();
@@ -98,12 +100,17 @@ static void findPlaces(World &world, ArenaLadder &ladder)
 		auto player = world.person(before) ? std::nullopt : neighbour(world, before);
 		if (!behind || !player || behind->power * 10 < player->power * 11)
 			continue;
+		Battle battle = fight(lineUp(world, *behind), {lineUp(world, *accountOf(world, before))});
+		if (!battle.won)
+			continue;
 		std::swap(ranking[place - 1], ranking[place]);
 		sendMail(world, before,
 				 {.mode = MAIL_DEAL_GO_MATCH,
 				  .occasion = "lost",
 				  .words = {{"who", behind->name}, {"rank", std::to_string(place + 1)}},
-				  .from = behind->id});
+				  .from = behind->id,
+				  .battle = keepReport(world, battle,
+									   {.kind = 3, .map = 50010, .other = player->name, .own = behind->name})});
 		place++;
 	}
 }
@@ -117,14 +124,19 @@ static ArenaLadder &ladderOf(World &world)
 	if (ladder.ranking.empty())
 		for (const Person &person : world.people())
 			ladder.ranking.push_back(person.id);
-	if (ladder.day > 0)
+	constexpr int64_t most = 7; // nights that nobody watched
+	for (int64_t night = std::max(ladder.day, today - most); ladder.day > 0 && night < today; night++)
 		payOut(world, ladder);
 	ladder.day = today;
 	findPlaces(world, ladder);
 	drawLuck(ladder);
 	return ladder;
 }
-static const EverySecond midnight{[](World &world) { ladderOf(world); }};
+static const EverySecond midnight{[](World &world) {
+	ladderOf(world);
+	for (auto &[id, guest] : world.online)
+		tellChanges(*guest);
+}};
 
 int devserver::arenaRank(World &world, int player)
 {
@@ -165,15 +177,6 @@ static void enter(Guest &guest)
 	if (rankOf(ladder, account.id) > int(ladder.ranking.size()))
 		ladder.ranking.push_back(account.id);
 	tellLadder(guest);
-
-	ArenaGuest &pay = guestOf(account);
-	Rewards rewards = {{Silver, 0, pay.silver}, {Honour, 0, pay.honour}, {Gold, 0, pay.gold}};
-	std::erase_if(rewards, [](const Reward &reward) { return reward.count == 0; });
-	if (rewards.empty())
-		return;
-	pay.silver = pay.honour = pay.gold = 0;
-	account.grant(rewards);
-	tellRewards(guest, "擂台发赏", "桩师傅替您看着的：", rewards);
 }
 
 static void showTopTen(Guest &guest)
@@ -229,11 +232,15 @@ static void challenge(Guest &guest, int index)
 		return;
 	std::swap(ladder.ranking[size_t(mine) - 1], ladder.ranking[size_t(his) - 1]);
 	tellLadder(guest);
+	if (guest.world.person(other)) // nobody reads it, and few reports are kept
+		return;
 	sendMail(guest.world, other,
 			 {.mode = MAIL_DEAL_GO_MATCH,
 			  .occasion = "lost",
 			  .words = {{"who", account.roleName}, {"rank", std::to_string(mine)}},
-			  .from = account.id});
+			  .from = account.id,
+			  .battle = keepReport(guest.world, battle,
+								   {.kind = 3, .map = 50010, .other = rival->name, .own = account.roleName})});
 }
 
 // ---- what honour buys ----

@@ -34,11 +34,19 @@ static void writeStall(ByteWriter &out, World &world, const Stall &stall)
 		writePlayer(out, world, helper.player, false);
 }
 
-static void writeStreet(ByteWriter &out, World &world, int district, int street)
+// Who held the stalls of a street when the player was told of it last.
+static std::map<int, int> &seenBy(Account &account) { return account.own<std::map<int, int>>("stalls seen"); }
+
+static void writeStreet(ByteWriter &out, const Guest &guest, int district, int street)
 {
+	World &world = guest.world;
+	seenBy(*guest.account).clear();
 	out.i(district).i(street).i(streetsOf(district));
-	for (int slot = 1; slot <= stallsOfAStreet; slot++)
-		writeStall(out, world, marketOf(world).stalls.at(district * 10000 + street * 10 + slot));
+	for (int slot = 1; slot <= stallsOfAStreet; slot++) {
+		const Stall &stall = marketOf(world).stalls.at(district * 10000 + street * 10 + slot);
+		writeStall(out, world, stall);
+		seenBy(*guest.account)[stall.id] = stall.holder;
+	}
 }
 
 static void writeOwn(ByteWriter &out, const Guest &guest)
@@ -63,7 +71,7 @@ static void writeOwn(ByteWriter &out, const Guest &guest)
 static void tellStreet(Guest &guest, int district, int street)
 {
 	ByteWriter body;
-	writeStreet(body, guest.world, district, street);
+	writeStreet(body, guest, district, street);
 	writeOwn(body, guest);
 	guest.tell(REC_BEACH, S_BEACH_VIEW, body);
 }
@@ -157,6 +165,8 @@ static void take(Guest &guest, int, int, int id)
 	int player = guest.account->id, holder = stall->holder;
 	if (holder == player)
 		return guest.say("这本来就是您的摊");
+	if (auto seen = seenBy(*guest.account).find(id); seen != seenBy(*guest.account).end() && seen->second != holder)
+		return tellStreetOf(guest, *stall), guest.say("慢了一步，灯已经挂上了");
 	const Price price = priceOf(*stall);
 	if (guest.account->shortOf(price)) {
 		guest.pay(price); // says what is missing
@@ -196,7 +206,7 @@ static void extend(Guest &guest, int, int, int id)
 	if (!stall)
 		return;
 	if (stall->holder != guest.account->id)
-		return guest.say("慢了一步，灯已经挂上了");
+		return tellStreetOf(guest, *stall), guest.say("慢了一步，灯已经挂上了");
 	if (stall->extended >= int(std::size(goldToExtend)))
 		return guest.say("占满二十四个钟头了，让灯歇歇");
 	if (!guest.pay({{Gold, 0, goldToExtend[stall->extended]}, {Stamina, 0, staminaForStall}}))
@@ -213,7 +223,7 @@ static void giveUp(Guest &guest, int, int, int id)
 		return;
 	int player = guest.account->id;
 	if (stall->holder != player && !stall->helps(player))
-		return guest.say("慢了一步，灯已经挂上了");
+		return tellStreetOf(guest, *stall), guest.say("慢了一步，灯已经挂上了");
 	int silver = leave(guest.world, *stall, player);
 	tellStreetOf(guest, *stall);
 	if (silver > 0)
@@ -266,7 +276,7 @@ static void findRival(Guest &guest, int, int, int id, int rival)
 	if (!stall)
 		return guest.say("他已经收摊了，街上只剩一盏灯");
 	ByteWriter body;
-	writeStreet(body, guest.world, stall->district(), stall->street());
+	writeStreet(body, guest, stall->district(), stall->street());
 	body.i(stall->id);
 	writeOwn(body, guest);
 	guest.tell(REC_BEACH, S_BEACH_FIGHT_BACK, body);
@@ -277,7 +287,7 @@ static void findFree(Guest &guest, int district, int grade)
 	for (const auto &[id, stall] : marketOf(guest.world).stalls)
 		if (stall.holder == 0 && stall.district() == district && stall.grade() == grade) {
 			ByteWriter body;
-			writeStreet(body, guest.world, district, stall.street());
+			writeStreet(body, guest, district, stall.street());
 			return guest.tell(REC_BEACH, S_BEACH_ONEKEY_SEARCH, body.i(id));
 		}
 	guest.say("这个档次的摊都有人，换一档看看");

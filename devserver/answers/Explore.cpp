@@ -120,12 +120,19 @@ static void openForm(Guest &guest)
 	tellDot(guest);
 }
 
-// Mostly what an explorer needs every day; now and then a fragment or an essence.
+// Mostly what an explorer needs every day; now and then a fragment, or what else is said to be found on the way.
 static Reward somethingFound()
 {
 	constexpr int rare = 12; // percent
 	if (randomBetween(1, 100) > rare)
 		return {ItemReward, randomBetween(1, 3) == 1 ? bronzeTicket : advancePill, 1};
+	if (randomBetween(1, 2) == 1) {
+		constexpr int amuletEssence = 1105001, ringEssence = 1105002, newGoods = 1102001, peace = 1103001;
+		return oneOf(Rewards{{ItemReward, amuletEssence, 2},
+							 {ItemReward, ringEssence, 2},
+							 {ItemReward, newGoods, 1},
+							 {ItemReward, peace, 1}});
+	}
 	std::vector<int> fragments;
 	for (const PieceCfg &piece : tables().all<PieceCfg>())
 		if (piece.quality <= Quality_A)

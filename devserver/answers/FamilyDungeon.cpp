@@ -68,6 +68,13 @@ static void tellDungeon(Guest &guest, Family &family)
 	guest.tell(REC_FAMILY, S_GUILD_CHAPTER_VIEW, body);
 }
 
+static void tellEveryMember(World &world, Family &family)
+{
+	for (const Family::Member &member : family.members)
+		if (auto there = world.online.find(member.player); there != world.online.end())
+			tellDungeon(*there->second, family);
+}
+
 static void showDungeon(Guest &guest)
 {
 	Family *family = familyWhere(guest);
@@ -89,9 +96,7 @@ static void begin(Guest &guest, int chapter)
 	if (family->tokens == 0)
 		return guest.say("没有家族令牌，大家再活动活动");
 	beginChapter(guest.world, *family, chapter, guest.account->id);
-	for (const Family::Member &member : family->members)
-		if (auto there = guest.world.online.find(member.player); there != guest.world.online.end())
-			tellDungeon(*there->second, *family);
+	tellEveryMember(guest.world, *family);
 }
 
 // ---- a chapter ----
@@ -247,7 +252,7 @@ static void fightStage(Guest &guest, int id, int stage)
 	for (const Reward &reward : rewards)
 		write(over, reward);
 	guest.tell(REC_FIGHT, S_FIGHT_OVER_FAMILYFB, over);
-	tellDungeon(guest, *family);
+	tellEveryMember(guest.world, *family);
 	tellChapter(guest, id, *chapter);
 	tellChanges(guest);
 	tellField(guest, {.map = 50001 + id % 1000 * 5 % 21, .other = recordOrEmpty<FuBenCfg>(id).name}, battle);

@@ -243,9 +243,10 @@ static bool letIn(Guest &guest, Family &family, int player)
 	if (int(family.members.size()) >= family.places())
 		return false;
 	Family *other = familyOf(guest.world, player);
-	if (other && guest.world.person(player))
+	if (other && guest.world.person(player) && other->chief() != player) {
 		other->drop(player); // people follow whom they like
-	else if (other)
+		write(guest.world, *other, player, "走了，碗洗干净了才走的。");
+	} else if (other)
 		return guest.say("人家先进了别家，下回趁早"), true;
 	welcome(guest.world, family, player);
 	return true;
@@ -264,6 +265,8 @@ static void answerRequests(Guest &guest, const std::vector<int> &players, bool a
 			guest.say("这家坐满了，换一家敲敲");
 			break;
 		}
+		if (asked && !agreed)
+			sendMail(guest.world, player, {.occasion = "family_declined", .words = {{"family", family->name}}});
 		std::erase_if(family->requests, [&](auto &request) { return request.player == player; });
 		done.i(player);
 		count++;

@@ -273,7 +273,7 @@ static void enterStage(Guest &guest, int chapter, int index)
 
 // ---- sweeping ----
 
-constexpr int sweepPause = 5 * 60, priceOfHaste = 10;
+constexpr int sweepPause = 5 * 60, priceOfHaste = 10, sweepScroll = 1109001;
 
 // Wins a cleared stage as often as the day and the stamina allow, without showing it. Then the brooms need a rest.
 static void sweep(Guest &guest, int chapter, int index)
@@ -290,7 +290,10 @@ static void sweep(Guest &guest, int chapter, int index)
 	account.swept = stage;
 	if (account.sweepsFrom > Clock::wallSeconds())
 		return guest.tell(REC_FIGHT, S_FIGHT_SAODONG_INFO,
-						  ByteWriter().s("花费" + std::to_string(priceOfHaste) + "金币，马上可以再扫荡？"));
+						  ByteWriter().s((account.held(ItemReward, sweepScroll) > 0
+											  ? "用一张扫荡卷轴"
+											  : "花费" + std::to_string(priceOfHaste) + "金币") +
+										 "，马上可以再扫荡？"));
 	account.sweepsFrom = Clock::wallSeconds() + sweepPause;
 	ByteWriter list;
 	list.i(runs);
@@ -311,7 +314,8 @@ static void hurrySweeping(Guest &guest)
 	Account &account = *guest.account;
 	if (!reached(guest, account.swept))
 		return;
-	if (!guest.pay({{Gold, 0, priceOfHaste}}))
+	bool rests = account.sweepsFrom > Clock::wallSeconds(); // while he thought it over, the pause may have ended
+	if (rests && !account.pay({{ItemReward, sweepScroll, 1}}) && !guest.pay({{Gold, 0, priceOfHaste}}))
 		return;
 	account.sweepsFrom = 0;
 	tellStageInfo(guest, account.swept);

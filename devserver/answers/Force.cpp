@@ -3,7 +3,9 @@
 #include "answers/Answers.h"
 #include "answers/Mail.h"
 #include "answers/Reports.h"
+#include "Awards.h"
 #include "Battle.h"
+#include "Events.h"
 #include "Neighbour.h"
 
 #include "Game/tables/Tables.h"
@@ -45,11 +47,18 @@ struct Peak
 	std::map<int, int> enemies; // the points that somebody took
 	int hoursSeen = 0;			// of the day, in which others may have come by
 	std::map<std::string, int> exchanged;
+	int64_t lastDay = 0; // the contest before, which is paid by rank
+	int lastScore = 0;
 
-	KEPT(Peak, day, score, fights, bought, opponents, refreshAt, enemies, hoursSeen, exchanged)
+	KEPT(Peak, day, score, fights, bought, opponents, refreshAt, enemies, hoursSeen, exchanged, lastDay, lastScore)
 };
 
 static Peak &peakOf(Account &account) { return account.own<Peak>("peak"); }
+
+static int scoreOf(const Peak &peak, int64_t day)
+{
+	return peak.day == day ? peak.score : peak.lastDay == day ? peak.lastScore : 0;
+}
 
 // What the people have won in a contest, up to now if it still runs: they fight through the day, each as eagerly as he
 // is.
@@ -120,13 +129,21 @@ static void beginDay(Guest &guest)
 	int rank = 1;
 	for (const Person &person : guest.world.people())
 		rank += scoreOf(person, peak.day) > peak.score;
+	for (const auto &[name, other] : guest.world.accounts)
+		rank += scoreOf(peakOf(*other), peak.day) > peak.score;
 	std::map<std::string, int> exchanged = peak.exchanged;
 	bool fought = peak.fights > 0;
-	peak = {.day = day, .hoursSeen = std::max(opensAt, Clock::localHour()), .exchanged = exchanged};
+	peak = {.day = day,
+			.hoursSeen = std::max(opensAt, Clock::localHour()),
+			.exchanged = exchanged,
+			.lastDay = peak.day,
+			.lastScore = peak.score};
 	for (const auto &[from, to, rewards] : tiers())
 		if (fought && rank >= from && rank <= to) {
-			account.grant(rewards);
-			tellRewards(guest, "巅峰奖励", "上一场您是第" + std::to_string(rank) + "名，雪都掸干净了。", rewards);
+			std::string place = std::to_string(rank);
+			keepAward(account, "巅峰奖励", "上一场您是第" + place + "名，雪都掸干净了。", rewards);
+			sendMail(guest.world, account.id, {.occasion = "peak_pay", .words = {{"rank", place}}});
+			tellChanges(guest);
 		}
 }
 
@@ -235,6 +252,8 @@ static void refresh(Guest &guest)
 
 static int attemptsLeft(const Peak &peak) { return attempts + peak.bought - peak.fights; }
 
+bool devserver::peakRestsToday() { return isSunday(Clock::localDay()); }
+
 int devserver::peakBattlesLeft(Account &account)
 {
 	const Peak &peak = peakOf(account);
@@ -259,6 +278,8 @@ static void challenge(Guest &guest, int player)
 	Account &account = *guest.account;
 	beginDay(guest);
 	Peak &peak = peakOf(account);
+	if (peak.opponents.empty()) // the list that he sees is of the day before
+		findOpponents(world, account);
 	auto place = std::ranges::find(peak.opponents, player);
 	auto enemy = peak.enemies.find(player);
 	const Person *rival = world.person(player);
@@ -366,7 +387,7 @@ static int stoneOfTheWeek()
 	for (const CardCfg &card : tables().all<CardCfg>())
 		if (card.quality == Quality_S && card.fragment > 0)
 			stones.push_back(card.fragment);
-	return stones.empty() ? 0 : stones[size_t(Clock::localDay() / 7) % stones.size()];
+	return stones.empty() ? 0 : stones[size_t(eventsBegan() / 7) % stones.size()];
 }
 
 static std::vector<PeakGood> goods()
@@ -390,8 +411,7 @@ static int &taken(Account &account, int good, Limit limit)
 	std::string name = "peak exchange " + std::to_string(good);
 	if (limit == Daily)
 		return account.today[name];
-	return peakOf(account)
-		.exchanged[limit == Weekly ? name + " in week " + std::to_string(Clock::localDay() / 7) : name];
+	return peakOf(account).exchanged[limit == Weekly ? name + " in week " + std::to_string(eventsBegan() / 7) : name];
 }
 
 static void writeGood(ByteWriter &body, Account &account, int id)

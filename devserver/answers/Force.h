@@ -8,4 +8,5 @@ int peakScoreOf(World &world, int player);
 
 // How many battles he has left in it.
 int peakBattlesLeft(Account &account);
+bool peakRestsToday();
 }

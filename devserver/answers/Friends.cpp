@@ -68,8 +68,10 @@ static void invite(Guest &guest, int player)
 		return guest.say("一百位了，认不过来，先别加");
 	if (guest.world.person(player) && !has(circle.coming, player))
 		circle.coming.push_back(player);
-	sendMail(guest.world, player,
-			 {.mode = MAIL_DEAL_YES_NO, .occasion = "asks", .words = {{"who", account.roleName}}, .from = account.id});
+	if (!isAsked(guest.world, player, account.id))
+		sendMail(
+			guest.world, player,
+			{.mode = MAIL_DEAL_YES_NO, .occasion = "asks", .words = {{"who", account.roleName}}, .from = account.id});
 	guest.say("门敲过了，等里头应声");
 }
 

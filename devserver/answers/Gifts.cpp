@@ -1,4 +1,7 @@
+#include "answers/Gifts.h"
+
 #include "answers/Answers.h"
+#include "answers/Guide.h"
 #include "Events.h"
 
 #include "message/RedDots.h"
@@ -39,7 +42,8 @@ static Rewards levelRewards(int level)
 					   {ItemReward, advancePill, gift.pills},
 					   {Silver, 0, gift.silver},
 					   {Soul, 0, gift.soul},
-					   {ItemReward, amuletEssence, level / 5}};
+					   {ItemReward, amuletEssence, level / 5},
+					   {ItemReward, amuletEssence + 1, level / 5}};
 	constexpr int bamboo = 12012, boatman = 12003;
 	if (level == 10 || level == 20)
 		rewards.insert(rewards.begin(), {CardReward, level == 10 ? bamboo : boatman, 1});
@@ -122,6 +126,8 @@ static State stateOf(Account &account, const GiftWay &way, int step)
 	return way.reached(account) >= step ? Ready : Waits;
 }
 
+bool devserver::openingGiftsOver(Account &account) { return std::ssize(taken(account, opening)) == days; }
+
 static void lightDot(Account &account, const GiftWay &way)
 {
 	account.dots.erase(way.dot);
@@ -162,8 +168,10 @@ static auto claim(const GiftWay &way, int reply, int firstRow)
 		lightDot(*guest.account, way);
 		ByteWriter body;
 		body.i((step - way.first) / way.stride + firstRow);
-		if (&way == &levels)
+		if (&way == &levels) {
 			body.i(Claimed);
+			didWhatIsShown(guest, LevelGiftGuide);
+		}
 		guest.tell(REC_GIFT, reply, body);
 		handOver(guest, way.gift(step));
 	};

@@ -1,5 +1,6 @@
 #include "answers/Answers.h"
 #include "answers/Chat.h"
+#include "answers/Guide.h"
 #include "answers/Mail.h"
 #include "answers/Reports.h"
 #include "Duel.h"
@@ -108,6 +109,27 @@ static std::vector<int> holders(Guest &guest)
 	return chosen;
 }
 
+// Another player near the guest's level who has one of the fragments, and which one.
+struct Owner
+{
+	int player, fragment;
+};
+
+static std::vector<Owner> players(Guest &guest, const std::vector<int> &missing)
+{
+	constexpr int about = 10;
+	std::vector<Owner> owners;
+	for (const auto &[name, account] : guest.world.accounts) {
+		std::vector<int> held = missing;
+		std::erase_if(held, [&](int fragment) { return account->held(PieceReward, fragment) == 0; });
+		if (account->id != guest.account->id && !account->roleName.empty() && !held.empty() &&
+			std::abs(account->level - guest.account->level) <= about &&
+			snatcher(*account).truceUntil <= Clock::wallSeconds())
+			owners.push_back({account->id, oneOf(held)});
+	}
+	return owners;
+}
+
 constexpr int chanceOfPeople = 40, chanceOfStrangers = 30; // in a hundred
 
 static void showHolders(Guest &guest, int id)
@@ -120,6 +142,12 @@ static void showHolders(Guest &guest, int id)
 	if (missing.empty())
 		missing = treasure->pieceId;
 	std::vector<int> all = holders(guest);
+	std::map<int, int> held; // by players
+	if (auto owners = players(guest, missing); !owners.empty()) {
+		const Owner &owner = oneOf(owners);
+		held[owner.player] = owner.fragment;
+		all.push_back(owner.player);
+	}
 	ByteWriter body;
 	body.i(std::ssize(all));
 	for (int holder : all) {
@@ -127,7 +155,9 @@ static void showHolders(Guest &guest, int id)
 		bool sure = !snatcher(guest).hasWon;
 		Neighbour seen = neighbour(guest.world, holder).value_or(Neighbour());
 		std::string chance = sure ? "[c 0x00FF00]很高" : stranger ? "[c 0xFFFF00]一般" : "[c 0x00FF00]较高";
-		body.i(holder).i(oneOf(missing)).s(stranger ? nameOfStranger(holder) : seen.name);
+		body.i(holder)
+			.i(held.contains(holder) ? held[holder] : oneOf(missing))
+			.s(stranger ? nameOfStranger(holder) : seen.name);
 		body.i(stranger ? guest.account->level : seen.level).s("抢到概率：" + chance).i(stranger);
 		if (stranger)
 			for (const Fighter &each : strangers(guest, holder))
@@ -248,6 +278,9 @@ static void snatch(Guest &guest, int holder, int piece)
 	auto rival = holderNamed(guest, holder);
 	if (!rival)
 		return guest.say("这家今天没人在");
+	if (auto owner = accountOf(guest.world, holder);
+		owner && (owner->held(PieceReward, piece) == 0 || snatcher(*owner).truceUntil > Clock::wallSeconds()))
+		return guest.say("这片碎片已经不在那儿了");
 	const Price energy = {{Energy, 0, energyPerRival}};
 	if (!guest.pay(energy))
 		return;
@@ -256,6 +289,9 @@ static void snatch(Guest &guest, int holder, int piece)
 	Battle battle = fight(lineUp(guest.world, account), {rival->side});
 	if (!battle.won)
 		account.grant(energy);
+	else
+		for (int guide : {FirstSnatchGuide, SpoilsGuide})
+			didWhatIsShown(guest, guide);
 	account.today["snatches"]++;
 	Duel duel{.kind = DuelKind::snatch,
 			  .gains = {{Silver, 0, rivalSilver(account.level)}, {Experience, 0, rivalExp(account.level)}}};

@@ -12,9 +12,10 @@ using namespace devserver;
 struct Guides
 {
 	std::set<int> seen;
-	int asked = 0; // of this client, since it has logged in
+	std::set<int> done; // what they show, whether they came to their end or not
+	int asked = 0;		// of this client, since it has logged in
 
-	KEPT(Guides, seen)
+	KEPT(Guides, seen, done)
 };
 
 static Guides &guidesOf(const Guest &guest) { return guest.account->own<Guides>("guides"); }
@@ -79,8 +80,12 @@ static void guideWasSeen(Guest &guest, int guide)
 		own.asked = 0;
 }
 
+void devserver::didWhatIsShown(Guest &guest, int guide) { guidesOf(guest).done.insert(guide); }
+
 static const AtLogin begin([](Guest &guest) {
-	guidesOf(guest).asked = 0;
+	Guides &own = guidesOf(guest);
+	own.seen.insert(own.done.begin(), own.done.end());
+	own.asked = 0;
 	askForGuide(guest);
 });
 

@@ -78,7 +78,10 @@ static Rewards gearOfTheDay(const Account &account)
 // The last one is the day's as a whole.
 static std::vector<Task> tasksFor(const Account &account)
 {
+	constexpr int nobodys = 1000;
 	std::vector<Task> all = tasks();
+	if (peakRestsToday())
+		std::ranges::find(all, "dianfengzhan", &Task::key)->level = nobodys;
 	all.push_back(wholeDay(account));
 	return all;
 }
@@ -141,8 +144,10 @@ static void reward(Guest &guest, int id)
 	Account &account = *guest.account;
 	const std::vector<Task> all = tasksFor(account);
 	bool known = id >= 0 && id < std::ssize(all) && all[size_t(id)].level <= account.level;
-	if (!known || stateOf(account, all[size_t(id)], id) != Claimable)
-		return guest.tell(REC_HELP, S_DAILYTASK_RECDIVE, ByteWriter().i(id).i(0));
+	if (!known || stateOf(account, all[size_t(id)], id) != Claimable) {
+		guest.tell(REC_HELP, S_DAILYTASK_RECDIVE, ByteWriter().i(id).i(0));
+		return showTasks(guest); // a new day has begun under the open list
+	}
 	Rewards rewards = rewardsOf(account, all[size_t(id)]);
 	rewarded(account, id) = 1;
 	account.today["tasks rewarded"]++;

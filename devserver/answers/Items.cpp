@@ -91,9 +91,22 @@ static Rewards contents(int pack)
 	case 90008: // bronze, silver and gold chest
 		return {oneOf({{Silver, 0, 8000}, {ItemReward, advancePill, 3}, {ItemReward, bronzeScroll, 1}})};
 	case 90009:
-		return {oneOf({{Silver, 0, 40000}, {ItemReward, advancePill, 15}, {ItemReward, silverScroll, 1}})};
+		return {oneOf({{Silver, 0, 40000},
+					   {ItemReward, advancePill, 15},
+					   {ItemReward, silverScroll, 1},
+					   {Gold, 0, 40},
+					   {ItemReward, amuletEssence, 20},
+					   {ItemReward, ringEssence, 20},
+					   pieces(GearPieceBag, Quality_A, 1)})};
 	case 90151:
-		return {oneOf({{Silver, 0, 120000}, {ItemReward, advancePill, 50}, {ItemReward, goldScroll, 1}})};
+		return {oneOf({{Silver, 0, 120000},
+					   {ItemReward, advancePill, 50},
+					   {ItemReward, goldScroll, 1},
+					   {Gold, 0, 150},
+					   {Magatama, 0, 500},
+					   {ItemReward, ringEssence, 100},
+					   treasurePieces(randomBetween(4, 5)),
+					   {ItemReward, 1011001, 1}})};
 	case 90152:
 		return {pieces(GearPieceBag, Quality_S, 1)};
 	case 90024:

@@ -1,4 +1,6 @@
 #include "answers/Answers.h"
+#include "Neighbour.h"
+#include "Unheard.h"
 
 #include "platform/base/Text.h"
 
@@ -33,6 +35,8 @@ static void enter(Guest &guest, const std::string &name, const std::string &pass
 	if (inGame && account->roleName.empty())
 		account->begin(guest.world.freeRoleName(), 0);
 	welcome(guest, std::move(account));
+	if (!guest.account->roleName.empty())
+		tellUnheard(guest, inGame);
 }
 
 static void logIn(Guest &guest, const std::string &name, const std::string &password, const std::string &,
@@ -69,12 +73,12 @@ static void suggestName(Guest &guest)
 static void createRole(Guest &guest, int, const std::string &role, int partner)
 {
 	if (!guest.account)
-		return guest.say("请先登录");
+		return guest.tell(REC_LOGIN, S_LOGIN_DELAY, ByteWriter().s("请先登录")); // leads to the title
 	if (!guest.account->roleName.empty())
 		return guest.say("您已经有角色了");
 	if (role.empty() || countCharacters(role) > 12)
 		return guest.say("名字要在1到12个字之间");
-	if (guest.world.roleExists(role))
+	if (idOf(guest.world, role) != 0)
 		return guest.say("这个名字已经有人用了");
 	if (partner < 0 || partner > 2)
 		return guest.say("请先选择第一个伙伴");

@@ -106,6 +106,14 @@ void devserver::sendMail(World &world, int player, const Letter &letter)
 		tellChanges(*guest->second);
 }
 
+bool devserver::isAsked(World &world, int player, int from)
+{
+	auto account = accountOf(world, player);
+	return account && std::ranges::any_of(mailboxOf(*account).mails, [=](const Mail &mail) {
+			   return mail.sendId == from && mail.mode == MAIL_DEAL_YES_NO;
+		   });
+}
+
 bool devserver::answerMail(Guest &guest, int id, int from, const Letter &outcome)
 {
 	auto &mails = mailboxOf(*guest.account).mails;

@@ -27,6 +27,9 @@ struct Letter
 //                             .battle = keepReport(world, battle, {.other = loserName, .own = thief.name})});
 void sendMail(World &world, int player, const Letter &letter);
 
+// Whether a question of somebody's still waits for the player's answer.
+bool isAsked(World &world, int player, int from);
+
 // Puts what came of a friend request in its place, in the mail that asked; false when there is no such mail from that
 // sender that still waits for an answer.
 bool answerMail(Guest &guest, int mail, int from, const Letter &outcome);

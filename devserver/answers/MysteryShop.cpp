@@ -11,7 +11,7 @@ using namespace devserver;
 
 constexpr int shelves = 10;
 constexpr int64_t restockEvery = 4 * 3600;
-constexpr int refreshPrice = 20; // gold
+constexpr int refreshPrice = 20, refreshScroll = 1102001; // a scroll saves the gold
 
 namespace {
 struct Offer
@@ -116,9 +116,11 @@ static void fill(const Account &account, Counter &counter)
 
 // ---- selling ----
 
+// The VIP level limits those for gold.
 static int refreshesLeft(Account &account)
 {
-	return std::max(0, privilege(account.vipLevel, "每天可用金币刷新阿岚商店") - account.today["counter refreshed"]);
+	int forGold = privilege(account.vipLevel, "每天可用金币刷新阿岚商店") - account.today["counter refreshed"];
+	return std::max(0, forGold) + account.held(ItemReward, refreshScroll);
 }
 
 static void tellBought(Guest &guest)
@@ -143,7 +145,9 @@ static void showCounter(Guest &guest)
 	body.i(std::ssize(counter.offers));
 	for (const Offer &offer : counter.offers)
 		body.i(offer.id).i(offer.kind).i(offer.price).i(offer.currency).i(offer.count);
-	body.i(counter.restock - now).i(refreshPrice).i(refreshesLeft(*guest.account));
+	body.i(counter.restock - now)
+		.i(guest.account->held(ItemReward, refreshScroll) > 0 ? 0 : refreshPrice)
+		.i(refreshesLeft(*guest.account));
 	guest.tell(REC_TEVANI, S_MYSTERYSHOP_SEND_FORM, body);
 	tellBought(guest);
 }
@@ -153,9 +157,11 @@ static void refresh(Guest &guest, int)
 	Account &account = *guest.account;
 	if (refreshesLeft(account) == 0)
 		return guest.say("今天换得够勤了，明天再来看看");
-	if (!guest.pay({{Gold, 0, refreshPrice}}))
-		return;
-	account.today["counter refreshed"]++;
+	if (!account.pay({{ItemReward, refreshScroll, 1}})) {
+		if (!guest.pay({{Gold, 0, refreshPrice}}))
+			return;
+		account.today["counter refreshed"]++;
+	}
 	fill(account, counterOf(guest));
 	showCounter(guest);
 }

@@ -16,6 +16,9 @@ static bool isOpen(const Account &account, int slot)
 	return slot >= 0 && slot < 12 && account.level >= (slot < 6 ? openOpsLevel[slot] : openAssistLevel[slot - 6]);
 }
 
+// The others of the line-up cheer.
+static bool fights(const Card &card) { return card.slot >= 0 && card.slot < 6; }
+
 // Puts a card in a place of the line-up, or empties the place. A card that already has another place changes over.
 static void changeFighter(Guest &guest, int guid, int slot)
 {
@@ -24,8 +27,7 @@ static void changeFighter(Guest &guest, int guid, int slot)
 	if (!isOpen(account, slot) || (guid != -1 && !card))
 		return guest.say("这里不能上阵");
 	Card *leaving = account.cardAt(slot);
-	bool last =
-		std::ranges::count_if(account.cards, [](const Card &each) { return each.slot >= 0 && each.slot < 6; }) == 1;
+	bool last = std::ranges::count_if(account.cards, fights) == 1;
 	if (!card && leaving && slot < 6 && last)
 		return guest.say("至少要留一位伙伴");
 
@@ -34,12 +36,16 @@ static void changeFighter(Guest &guest, int guid, int slot)
 	if (card)
 		card->slot = slot;
 
-	// Who is in the team has a place on the field.
+	// Who is in the team has a place on the field: that of the one whom he replaces, or else a free one.
+	if (card && leaving && fights(*card) != fights(*leaving)) {
+		auto [comes, goes] = fights(*card) ? std::pair(card, leaving) : std::pair(leaving, card);
+		std::ranges::replace(account.order, goes->guid, comes->guid);
+	}
 	for (int &place : account.order)
-		if (Card *there = account.card(place); !there || there->slot < 0 || there->slot > 5)
+		if (Card *there = account.card(place); !there || !fights(*there))
 			place = -1;
 	for (const Card &each : account.cards)
-		if (each.slot >= 0 && each.slot < 6 && std::ranges::find(account.order, each.guid) == account.order.end())
+		if (fights(each) && std::ranges::find(account.order, each.guid) == account.order.end())
 			*std::ranges::find(account.order, -1) = each.guid;
 }
 

@@ -1,5 +1,7 @@
 #include "answers/Answers.h"
 #include "answers/Chat.h"
+#include "answers/Mail.h"
+#include "Awards.h"
 #include "Battle.h"
 #include "Neighbour.h"
 
@@ -95,6 +97,14 @@ static void end(World &world)
 		Part part = evening.parts.contains(account->id) ? evening.parts[account->id] : Part();
 		int rank = rankOf(evening, account->id);
 		Rewards rewards = {{Silver, 0, part.silver}, {Honour, 0, part.honour}};
+		if (bool late = evening.day != Clock::localDay(); late) { // he had left before the end
+			if (rank >= 1 && rank <= 3) {
+				std::string place = std::to_string(rank);
+				keepAward(*account, "大娘的谢礼", "那晚您打了第" + place + "名。", rewards);
+				sendMail(world, account->id, {.occasion = "boss_pay", .words = {{"rank", place}}});
+			}
+			continue;
+		}
 		if ((rank >= 1 && rank <= 3) || account->id == evening.killer) {
 			account->grant(rewards);
 			for (Reward &reward : rewards)
@@ -110,7 +120,7 @@ static void end(World &world)
 		guest->second->tell(REC_WORLD_BOSS, S_BOSS_CLOSE, write(body, part.attacks > 0 ? rewards : Rewards()));
 	}
 	announce(world,
-			 killer.empty() ? "大娘没打够，说明晚早点来。" : "满潮睡着了，最后一下是" + killer + "打的，走路都轻点。");
+			 killer.empty() ? "大娘没打够，约好明晚再打。" : "满潮睡着了，最后一下是" + killer + "打的，走路都轻点。");
 	remark(world, "boss_after");
 	world.changed = true;
 }

@@ -1,4 +1,5 @@
 #include "answers/Answers.h"
+#include "answers/Gifts.h"
 #include "Events.h"
 #include "Ledger.h"
 #include "VipPacks.h"
@@ -57,7 +58,8 @@ static void showProducts(Guest &guest)
 
 static void tellButtons(Guest &guest)
 {
-	guest.tell(REC_CHONGZHI, S_VIPFIRST_BUTTON, ByteWriter().i(neverRecharged(*guest.account)).i(0));
+	guest.tell(REC_CHONGZHI, S_VIPFIRST_BUTTON,
+			   ByteWriter().i(neverRecharged(*guest.account)).i(openingGiftsOver(*guest.account)));
 }
 
 // ---- paying ----

@@ -1,4 +1,5 @@
 #include "answers/Answers.h"
+#include "answers/Guide.h"
 #include "Room.h"
 
 #include "Game/tables/Tables.h"
@@ -82,6 +83,7 @@ static bool payDraw(Guest &guest, const Group &group, int how)
 			return false;
 		}
 		freeFrom = now + group.freeEvery;
+		didWhatIsShown(guest, FreeDrawGuide);
 		return true;
 	}
 	if (how == WithScroll && guest.account->held(ItemReward, group.scroll) == 0) {

@@ -5,6 +5,7 @@
 #include "Battle.h"
 #include "Families.h"
 #include "Neighbour.h"
+#include "Privileges.h"
 
 #include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"
@@ -214,12 +215,17 @@ static void buyAttempt(Guest &guest, ByteReader &in)
 {
 	constexpr int price = 10;
 	TowerClimb &climb = climbOf(*guest.account);
+	sweep(*guest.account); // a new day has its own attempts
 	if (climb.finished() || climb.defeats == 0)
 		return guest.say("次数还满着，先上去试试");
+	int &bought = guest.account->today["tower attempts bought"];
+	if (bought >= privilege(guest.account->vipLevel, "每天可额外购买观星塔挑战"))
+		return guest.say("今天买够了，明天再爬");
 	if (!agreed(in))
 		return askFirst(guest, "花费" + std::to_string(price) + "金币，再爬一次？", SEND_TOWER, C_TOWER_CLICK_BUY);
 	if (!guest.pay({{Gold, 0, price}}))
 		return;
+	bought++;
 	climb.defeats--;
 	guest.tell(REC_TOWER, S_TOWER_CAN_BUY);
 	tellTower(guest);

@@ -29,7 +29,10 @@ static StreetView readStreet(ByteReader &in)
 	street.curTime = Clock::wallSeconds();
 	street.area_id = in.i();
 	street.street_id = in.i();
+	constexpr int mostStreets = 1000;
 	street.street_count = in.i();
+	if (street.street_count > mostStreets)
+		in.fail();
 	for (StallRecord &stall : street.beach)
 		stall = readStall(in);
 	return street;

@@ -90,7 +90,10 @@ void chargeReplies(Replies &on)
 	on(
 		S_CHARGE_THIRD_CALL, [](ByteReader &in) { return in; }, [](const ByteReader &order) { front().pay(order); });
 	on(S_CHARGE_APP_STORE, readStorePurchase, buy);
-	on.show(S_CHARGE_SHOW_TEQUAN, readPrivileges, "UI_chongzhi_tequan", OpenOrRefresh);
+	on(S_CHARGE_SHOW_TEQUAN, readPrivileges, [](const VipPrivileges &levels) {
+		present("UI_chongzhi_tequan", levels, OpenOrRefresh);
+		present("UI_shop", VipPacks{levels.vipGiftData}); // what was bought there is sold here, too
+	});
 	on.show(S_VIPGIFT_UI, readPacks, "UI_shop", OpenOrRefresh);
 	on.show(S_VIPGIFT_FIRST, readFirstCharge, "UI_shouchong", OpenOrRefresh);
 	on(S_VIPFIRST_BUTTON, readButtons, [](const MsgChongZhi &buttons) {

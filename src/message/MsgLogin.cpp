@@ -62,6 +62,8 @@ static void loggedIn(const LoginInfo &info)
 	login.ProductChargeId = info.chargeId;
 	credentials().isLoginOrZhuce = true;
 	loginSession().isReturning = false;
+	for (const char *form : {"UI_zhuce", "UI_login"})
+		front().close(form);
 	changed(PlayerChanged{});
 
 	front().tellChannel(info.chargeId);

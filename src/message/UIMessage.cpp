@@ -70,10 +70,17 @@ static void hearRadio(const ChatRecord &line)
 	changed(ChatChanged{});
 }
 
+// The answer to sending it. Before a role has a name, what the system says has the same one.
+static bool isOwn(const ChatRecord &line)
+{
+	bool spoken = line.cType != CHAT_SYSTEM && line.cType != CHAT_SYSTEM_TOO && line.cType != CHAT_BEACH;
+	return spoken && line.sendName == player().m_name;
+}
+
 // Sorts a live line into its chat. The player's own line is the answer to sending it; others come at any time.
 static void hear(const ChatRecord &line)
 {
-	if (line.sendName != player().m_name)
+	if (!isOwn(line))
 		keepWaiting();
 	UIMessage &chats = account<UIMessage>();
 	switch (line.cType) {
@@ -233,6 +240,12 @@ static void showShortage(const Shortage &shortage)
 
 static RewardList readRewardList(ByteReader &in) { return {in.s(), in.s(), readRewards(in)}; }
 
+// What a login brings is shown at home.
+static void showRewardList(const RewardList &received)
+{
+	present("UI_getitem", received, front().state() == GameState_Gameing ? OpenNew : QueueOpen);
+}
+
 static RewardChoice readRewardChoice(ByteReader &in) { return {in.s(), in.i(), readRewards(in)}; }
 
 static MerchantGoods readMerchant(ByteReader &in)
@@ -288,7 +301,7 @@ void uiReplies(Replies &on)
 	});
 
 	on(S_UI_AWARD_LIST, readAwards, keepAwards);
-	on.show(S_REWARD_LIST, readRewardList, "UI_getitem", OpenNew);
+	on(S_REWARD_LIST, readRewardList, showRewardList);
 	on.show(S_UI_REWARD_SELECT, readRewardChoice, "UI_select_reward", OpenNew);
 	on(S_UI_YUZHOU_SHANGREN, readMerchant, showMerchant);
 	on(S_UI_COLSEUI, readText, [](const std::string &form) { front().close(form); });

@@ -95,6 +95,17 @@ TEST(Battle, CanBeWatchedAgainFromItsFirstWave)
 	EXPECT_FALSE(BattleStage::queue().isRuning());
 }
 
+TEST(Battle, OfTwoThatArriveTogetherEachIsPlayed)
+{
+	BattleStage screen;
+	openBattle({shortWave()});
+	openBattle({shortWave(), shortWave()});
+	screen.pass(0.1f);
+	Fight_Again();
+	EXPECT_EQ(play(screen), 2);
+	EXPECT_EQ(play(screen), 1) << "the first one again";
+}
+
 TEST(Battle, WithUnsoundValuesPlaysWhatIsSound)
 {
 	BattleStage screen;

@@ -2,6 +2,7 @@
 
 #include "Game/objs/Player.h"
 #include "Game/UI/Boards/Waiting.h"
+#include "message/MsgPlayer.h"
 #include "message/Request.h"
 #include "net.h"
 
@@ -88,6 +89,7 @@ TEST_F(ConnectionTest, KeepsTheRequestThatItBrokeOn)
 	breakLink();
 	Clock::advance(120);
 	request(SEND_FRIEND, C_FRIEND_DELETE).i(5).send();
+	acknowledgeGuide(200003); // nobody waits for it, so that it takes nobody's place
 	pass(1);
 	buy(); // a later tap takes its place; what one tap asks for stays together
 	request(SEND_SHOP, C_ITEMSHOP_REQ_FORM).send();
@@ -98,6 +100,7 @@ TEST_F(ConnectionTest, KeepsTheRequestThatItBrokeOn)
 	ASSERT_TRUE(until([&] { return purchases() == 1; }));
 	EXPECT_EQ(sentTimes(SEND_SHOP, C_ITEMSHOP_REQ_FORM), 1);
 	EXPECT_EQ(sentTimes(SEND_FRIEND, C_FRIEND_DELETE), 0);
+	EXPECT_EQ(sentTimes(SEND_PLAYER, C_PLAYER_GUIDBACK), 1);
 	EXPECT_EQ(sentTimes(SEND_UI, C_CHAT_FORM_REQUEST), 0);
 	ByteReader login = lastSent(SEND_LOGIN, C_LOGIN_MZLOGIN);
 	for (int i = 0; i < 6; i++)

@@ -2,10 +2,16 @@
 
 #include "engine/TickActions.h"
 #include "Game/CmdRuner.h"
+#include "Game/objs/Player.h"
 #include "Game/UI/Boards/UI_topboard.h"
 #include "Game/UI/Boards/Waiting.h"
 #include "message/Changes.h"
+#include "message/MsgBeach.h"
+#include "message/MsgDecisive.h"
+#include "message/MsgGift.h"
+#include "message/MsgTower.h"
 #include "message/Present.h"
+#include "message/Request.h"
 #include "platform/widget/Button.h"
 
 // A screen with a button, which does in each of its functions what a test tells it.
@@ -229,6 +235,62 @@ TEST_F(ScreensTest, LeaveTheQueueSoundWhenItIsClearedFromInside)
 	queueFunction([&] { next = true; });
 	frame();
 	EXPECT_TRUE(next);
+}
+
+// The second half of a double tap was meant for what the first one has changed.
+TEST_F(ScreensTest, ADoubleTapPressesOneThing)
+{
+	server->onRequest = [this](const Message &) { server->reply(REC_PLAYER, S_PLAYER_UPDATE_TEAM, ByteWriter().i(0)); };
+	server->Connect("", "");
+	using Brings = std::function<void(TestForm &)>;
+	static const struct
+	{
+		const char *what;
+		Brings brings;
+		int pressed;
+	} cases[] = {
+		{"nothing new", [](TestForm &) {}, 2},
+		{"a screen", [](TestForm &) { ::open("B"); }, 1},
+		{"the screen below", [](TestForm &form) { form.closeForm(); }, 1},
+		{"an answer", [](TestForm &) { request(SEND_PLAYER, C_PLAYER_CARD_LEVELUP).i(1).send(); }, 1},
+	};
+	auto click = [this](int number) {
+		client->stage.touches.press({320, 600}, number);
+		client->stage.touches.release({320, 600});
+		pass(0.15f);
+	};
+	for (auto &[what, brings, pressed] : cases) {
+		GameUIManager::closeAllUIForm();
+		::open("A");
+		::open("C");
+		pass(1);
+		TestForm::does = {{"key", brings}};
+		TestForm::happened.clear();
+		click(1);
+		click(2);
+		EXPECT_EQ(times("key A") + times("key B") + times("key C"), pressed) << what;
+	}
+}
+
+// Numbers at which sums overflow are shown as they are, and no more.
+TEST_F(ScreensTest, ShowWildNumbers)
+{
+	constexpr int least = INT32_MIN, most = INT32_MAX;
+	player().m_level = 100;
+	player().m_vipLevel = player().m_nextVipLevelNeedGold = most;
+	for (const auto &[form, news] : {
+			 std::pair<const char *, Payload>("UI_fight_tower", TowerStateRecord{.curFloor = least, .maxFloor = most}),
+			 {"UI_fight_beach", StreetView{.street_id = least}},
+			 {"UI_fight_beach", StreetView{.street_id = most}},
+			 {"UI_force", PeakState{.fightCount = least, .buyCount = most}},
+			 {"UI_fengceqiandao", TestSignClaimed{most}},
+			 {"UI_chongzhi_tequan", Nothing{}},
+		 }) {
+		EXPECT_TRUE(::open(form, news)) << form;
+		GameUIManager::tellAll(news);
+		frame();
+		GameUIManager::closeAllUIForm();
+	}
 }
 
 // ---- boards ----

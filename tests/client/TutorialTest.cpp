@@ -56,6 +56,27 @@ TEST_F(TutorialTest, GuidesWaitForEachOther)
 	EXPECT_TRUE(overlay());
 	ask(secondStage);
 	EXPECT_EQ(GuideObj::GetInstance().getIds(), Guides{thirdStage});
+
+	GuideObj::GetInstance().acknowledge(thirdStage); // before its end, and the server never hears it
+	ask(thirdStage);
+	EXPECT_EQ(acknowledged(), (Guides{nothingToShow, secondStage, secondStage, thirdStage, thirdStage}));
+}
+
+// What a sweep has brought, and the level that it has raised, are read before a new feature is announced.
+TEST_F(TutorialTest, WaitsForWhatThePlayerReads)
+{
+	constexpr int arena = 200023;
+	server->reply(REC_FIGHT, S_FIGHT_LIST, ByteWriter().i(1).i(0));
+	server->reply(REC_PLAYER, S_PLAYER_UPDATALEVEL, ByteWriter().i(1).i(1));
+	ask(arena);
+	for (auto [board, key] :
+		 {std::pair("UI_shengji", "close"), {"UI_lianzhanjiesuan", "bt_sure"}, {"UI_openguide", "bt_go"}}) {
+		ASSERT_TRUE(GameUIManager::getCurForm());
+		EXPECT_EQ(GameUIManager::getCurForm()->name, board);
+		tap(key);
+		pass(1);
+		EXPECT_FALSE(GameUIManager::isOpen(board));
+	}
 }
 
 // Whatever is missing, the player has his screen back soon, and the server doesn't ask again.

@@ -1,7 +1,9 @@
 #include "answers/Answers.h"
 #include "Battle.h"
+#include "Game/tables/Tables.h"
 #include "native/Loopback.h"
 #include "platform/base/Clock.h"
+#include "Unheard.h"
 
 #include <gtest/gtest.h>
 
@@ -68,6 +70,33 @@ TEST(Accounts, PayAllOrNothing)
 	EXPECT_EQ(account.gears[0].level, 5);
 }
 
+// The link breaks, or the game ends, while ten partners are on their way to the player.
+TEST(Accounts, TellGainsThatNobodyHeardOf)
+{
+	Clock::set(Clock::wallSeconds(), 0);
+	World world(SOURCE_DIR "/data");
+	auto timesTold = [](Player &player) {
+		tellUnheard(player.guest, false);
+		return std::ranges::count_if(
+			player.told, [](const Message &reply) { return reply.type == REC_UI && reply.command == S_REWARD_LIST; });
+	};
+	{
+		Player player(world);
+		EXPECT_EQ(timesTold(player), 0);
+		player.guest.account->gold = 5000;
+		answer(player.guest, {SEND_GACHA, C_GACHA_JINZU10, ByteWriter().i(0).bytes});
+		EXPECT_GT(player.guest.account->cards.size(), 10u);
+	}
+	for (int stays : {1, 20}) { // he has no time to read it, and then he has
+		Player player(world);
+		EXPECT_EQ(timesTold(player), 1);
+		Clock::advance(stays);
+	}
+	Player player(world);
+	EXPECT_EQ(timesTold(player), 0);
+	Clock::run();
+}
+
 // Each change is told once; what is gone is told again to a client that comes back, since it may not have heard.
 TEST(Accounts, TellWhatHasChanged)
 {
@@ -125,6 +154,48 @@ TEST(Accounts, LiveAmongOthers)
 	EXPECT_GT(later.power, before.power);
 	EXPECT_TRUE(fight(lineUp(world, later), {lineUp(world, *world.person(105))}).won);
 	Clock::run();
+}
+
+// Whoever leaves before a guide's end isn't led back to what is there only once.
+TEST(Accounts, AreLedOnWhenTheyComeBack)
+{
+	constexpr int levelGift = 200008, freeDraw = 200009, newPartner = 200010;
+	constexpr int snatch = 200019, spoils = 200020, compose = 200021;
+	World world(SOURCE_DIR "/data");
+	Player player(world);
+	auto ask = [&](int type, int command, const ByteWriter &body) {
+		player.told.clear();
+		answer(player.guest, {type, command, body.bytes});
+	};
+	auto comeBack = [&] {
+		player.told.clear();
+		tellEverything(player.guest);
+		auto next = std::ranges::find_if(player.told, [](const Message &reply) {
+			return reply.type == REC_PLAYER && reply.command == S_PLAYER_GUIDNEXT;
+		});
+		return next == player.told.end() ? 0 : ByteReader(next->body).i();
+	};
+	auto reach = [&](int level, const std::set<int> &unseen) {
+		player.guest.account->level = level;
+		for (const ModuleCfg &guide : tables().all<ModuleCfg>())
+			if (!unseen.contains(guide.id))
+				ask(SEND_PLAYER, C_PLAYER_GUIDBACK, ByteWriter().i(guide.id));
+	};
+	reach(5, {levelGift, freeDraw, newPartner, snatch, spoils, compose});
+	EXPECT_EQ(comeBack(), levelGift);
+	ask(SEND_GIFT, C_GIFT_LEVEL_CLICKGET, ByteWriter().i(5));
+	EXPECT_EQ(comeBack(), freeDraw);
+	ask(SEND_GACHA, C_GACHA_YINZU, ByteWriter().i(1));
+	EXPECT_EQ(comeBack(), newPartner);
+
+	reach(10, {snatch, spoils, compose});
+	EXPECT_EQ(comeBack(), snatch);
+	ask(SEND_SNATCH, C_SNATCH_LIST, ByteWriter().i(amulet));
+	ByteReader holders(player.told.at(0).body);
+	holders.i();
+	int holder = holders.i(), fragment = holders.i();
+	ask(SEND_SNATCH, C_DO_SNATCH, ByteWriter().i(holder).i(fragment));
+	EXPECT_EQ(comeBack(), compose);
 }
 
 struct Tower

@@ -159,3 +159,51 @@ TEST_F(TalentTest, AnswerBlowsAwakenAndStrikeALastTime)
 				   {{someone(0, "倒下时，对一名敌人造成自身攻击50%的伤害。", 13000, 10)}});
 	EXPECT_EQ(countOf(last, record(battle)), 1);
 }
+
+// Who is stunned by somebody whom he strikes misses the next turn, and only that one.
+TEST_F(TalentTest, HinderTheNextTurn)
+{
+	auto dealt = [this](int rounds) {
+		int64_t all = 0;
+		for (int i = 0; i < 400; i++)
+			all += fight({someone(0, "", 13000, 1'000'000)},
+						 {{someone(0, "受到攻击时，有100%几率使攻击者【眩晕】1回合。", 13000, 1'000'000)}}, rounds)
+					   .damage;
+		return double(all);
+	};
+	double once = dealt(1);
+	EXPECT_NEAR(dealt(2) / once, 1, 0.1);
+	EXPECT_GT(dealt(3) / once, 1.8);
+}
+
+// The client's bar follows: what the last enemy's fall brings is there in the next wave.
+TEST_F(TalentTest, TellOfTheRageTheyGive)
+{
+	constexpr int silentValues = 9, full = 10000;
+	Battle battle = fight({someone(0, "每击倒一名敌人，恢复自身100%的怒气。")}, {{someone(0, "", 13000, 10)}});
+	EXPECT_EQ(countOf(ByteWriter().b(silentValues).b(0).h(full).h(full).bytes, record(battle)), 1);
+}
+
+TEST(Bonds, CountWhatThePartnerWears)
+{
+	World world(SOURCE_DIR "/data");
+	constexpr int cook = 13100, lampSpear = 23001;
+	Account account;
+	account.grant({{CardReward, cook, 1}, {GearReward, lampSpear, 1}});
+	for (const TreasureCfg &treasure : tables().all<TreasureCfg>())
+		account.grant({{TreasureReward, treasure.id, 1}});
+	Card &card = account.cards[0];
+	card.slot = 0;
+	auto held = [&] {
+		int count = 0;
+		for (size_t bond = 0; bond < recordOrEmpty<CardCfg>(cook).jiban.size(); bond++)
+			count += holds(account, card, bond);
+		return count;
+	};
+	EXPECT_EQ(held(), 0);
+	account.gears[0].ownerSlot = 0;
+	EXPECT_EQ(held(), 1);
+	for (Treasure &treasure : account.treasures)
+		treasure.ownerSlot = 0;
+	EXPECT_EQ(held(), 3) << "an amulet, and a ring of two";
+}

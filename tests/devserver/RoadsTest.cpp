@@ -237,6 +237,10 @@ TEST(Roads, ChangeTheLineUpAndItsGear)
 	client.ask(SEND_PLAYER, C_PLAYER_CHANGE_FIGHTER, ByteWriter().i(-1).i(1));
 	EXPECT_FALSE(player().getCardByPos(1));
 	EXPECT_EQ(std::ranges::count(player().m_fightList, -1), 5);
+	std::string fifth = ByteWriter().i(-1).i(-1).i(-1).i(-1).i(helper).i(-1).bytes;
+	TcpManager::GetInstance().sendMessage(SEND_PLAYER, C_PLAYER_CHANGE_FIGHTERINDEX, fifth);
+	client.ask(SEND_PLAYER, C_PLAYER_CHANGE_FIGHTER, ByteWriter().i(partner).i(0));
+	EXPECT_EQ(player().m_fightList[4], partner) << "where the other one stood";
 
 	int weapon = 0;
 	for (auto &gear : player().m_propList)

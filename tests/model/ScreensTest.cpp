@@ -61,9 +61,14 @@ TEST_F(Screens, HearOfSpendingAndStrength)
 // Whoever has sent something must not be able to tap again because others are talking.
 TEST_F(Screens, StayCoveredWhileOthersTalk)
 {
-	player().m_name = "阿岚";
-	auto line = [](const char *name) { return Body().b(CHAT_WORLD).i(11, 0).s(name, "").i(0).s("借过").i(0); };
+	auto line = [](const char *name, int chat = CHAT_WORLD) {
+		return Body().b(chat).i(11, 0).s(name, "").i(0).s("借过").i(0);
+	};
 	screens.waiting = true;
+	player().m_name.clear(); // he has no role yet
+	receive(REC_UI, S_MSG_CHAT, line("", CHAT_SYSTEM));
+	EXPECT_TRUE(screens.waiting);
+	player().m_name = "阿岚";
 	receive(REC_UI, S_MSG_CHAT, line("甲"));
 	receive(REC_UI, S_MSG_FAMILY_PACK, Body().i(0));
 	receive(REC_UI, S_MSG_CHATSYSTEM, Body().i(0));

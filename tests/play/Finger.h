@@ -20,8 +20,9 @@ public:
 		for (float waited = 0; waited <= patience; waited += moment) {
 			Node *found = nullptr;
 			if (reason = press(name, found); reason.empty()) {
+				Ref<Node> held(found); // its screen may close under the finger
 				letPass(0);
-				stage().touches.release(middleOf(*found));
+				stage().touches.release(held ? middleOf(*held) : Point());
 				letPass(0);
 				return;
 			}

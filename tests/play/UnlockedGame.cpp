@@ -80,10 +80,11 @@ bool UnlockedGame::begin()
 
 static constexpr float step = 1.0f / 30;
 
+static bool isAnswerDue() { return isWaiting() || Connection::getInstance().busy(); }
+
 // While an answer is due, time passes as slowly as it does for the server.
-static float pass(Client &client)
+static float pass(Client &client, bool due = isAnswerDue())
 {
-	bool due = isWaiting() || Connection::getInstance().busy();
 	float dt = due ? 0.002f : step;
 	client.frame(dt);
 	if (due)
@@ -110,7 +111,10 @@ bool UnlockedGame::answered()
 {
 	std::string asked = std::to_string(++questions);
 	TcpManager::GetInstance().sendMessage(SEND_LOGIN, echo, ByteWriter().s(asked).bytes);
-	return until([&] { return account<MsgLogin>().gameCode_91 == asked; }, 60);
+	auto isHeard = [&] { return account<MsgLogin>().gameCode_91 == asked; };
+	for (float passed = 0; passed < 60 && !isHeard();)
+		passed += pass(*parts->client, true);
+	return isHeard();
 }
 
 void UnlockedGame::changeWorld(const std::function<void(devserver::World &)> &function)

@@ -106,6 +106,7 @@ TEST_F(BeachTest, AFreeStallIsFoundTakenExtendedAndGivenUp)
 
 TEST_F(BeachTest, AStallIsWonInBattle)
 {
+	changeWorld([](devserver::World &world) { marketOf(world).nextMove = Clock::wallSeconds() + 3600; }); // others rest
 	const std::string key = findWeakRival();
 	ASSERT_FALSE(key.empty());
 	shot("beach_street");

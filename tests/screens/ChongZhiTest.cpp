@@ -3,6 +3,8 @@
 
 #include "Game/Cons/Requests.h"
 #include "Game/objs/Player.h"
+#include "Game/UI/OpenWith.h"
+#include "message/MsgChongZhi.h"
 #include "platform/widget/ListView.h"
 
 class ChongZhiTest : public ScreenTest
@@ -69,4 +71,27 @@ TEST_F(ChongZhiTest, EachVipLevelHasItsPrivilegesAndAPack)
 	EXPECT_EQ(textOf("VIP2/btn_buy"), "已购买");
 	tap("bt_chongzhi"); // back to the screen below
 	EXPECT_EQ(GameUIManager::getCurForm()->name, "UI_chongzhi");
+}
+
+// What the new level allows, and what is bought with it elsewhere, the open shop knows.
+TEST_F(ChongZhiTest, TheShopBelowFollows)
+{
+	begin();
+	open("UI_shop", FirstTab{2});
+	auto state = [] { return GameUIManager::getUIFormByName("UI_shop")->given<VipPacks>().vipGiftData[3].buy_state; };
+	ASSERT_TRUE(until([] { return textOf("itemTitle") != "(not shown)"; }));
+	EXPECT_EQ(state(), 0);
+	requestRecharge();
+	ASSERT_TRUE(opens("UI_chongzhi"));
+	tap("bt_chongzhi");
+	ASSERT_TRUE(opens("UI_getitem"));
+	tap("close");
+	EXPECT_EQ(state(), 1);
+	tap("vip_tequan");
+	ASSERT_TRUE(opens("UI_chongzhi_tequan"));
+	play(1);
+	tap("VIP3/btn_buy");
+	tap("btn_OK");
+	ASSERT_TRUE(opens("UI_getitem"));
+	EXPECT_EQ(state(), -1);
 }

@@ -1,3 +1,4 @@
+#include "answers/Force.h"
 #include "OtherTime.h"
 #include "ScreenTest.h"
 
@@ -73,7 +74,7 @@ TEST_F(HelpTest, TasksLeadToWhereTheyAreDone)
 		{"dianfengzhan", "UI_force"},		 {"yongzhezhita", "UI_fight_tower"},
 	};
 	const std::vector<DailyTaskRecord> tasks = account<MsgHelp>().dailyTasks;
-	EXPECT_EQ(tasks.size(), places.size() + 1);
+	EXPECT_EQ(tasks.size() + devserver::peakRestsToday(), places.size() + 1);
 	OtherTime noon(12, 0);
 	for (const DailyTaskRecord &task : tasks)
 		EXPECT_EQ(arrival([&] { goToTask(task.taskGo); }), places.at(task.taskGo)) << task.taskName;

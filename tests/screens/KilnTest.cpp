@@ -1,9 +1,11 @@
 #include "ScreenTest.h"
 
 #include "Game/objs/Player.h"
+#include "Game/UI/Boards/UI_common_board.h"
 #include "Game/UI/OpenWith.h"
 #include "message/Changes.h"
 #include "message/Present.h"
+#include "message/Request.h"
 
 using KilnTest = ScreenTest;
 
@@ -32,6 +34,35 @@ TEST_F(KilnTest, MeltsAWholeGradeAndGivesItsSilverBack)
 	EXPECT_EQ(spareGear(Quality_A), 0);
 	EXPECT_EQ(spareGear(Quality_B), others);
 	EXPECT_GT(player().m_gold, silver);
+}
+
+TEST_F(KilnTest, NamesEachKindOfTreasureOnce)
+{
+	constexpr int lamps = 30302;
+	change([](devserver::Account &account) {
+		account.treasures.clear();
+		account.grant({{devserver::TreasureReward, lamps, 2}});
+	});
+	request(SEND_TEST_HOTUPDATE, C_TEST_HEART).send(false);
+	ASSERT_TRUE(until([] { return player().m_treasureList.size() == 2; }));
+	open("UI_resolve_list", KilnChoice{KilnGoods::treasures});
+	Rect first = shown("row")->windowRect();
+	for (int row = 0; row < 2; row++)
+		touch({320, first.y + first.height * (0.5f - float(row))});
+	tap("btn_resolve");
+	shot("kiln_question_best");
+	EXPECT_NE(textOf("question").find("百家灯御守]×2"), std::string::npos) << textOf("question");
+}
+
+TEST_F(KilnTest, ALongQuestionLeavesItsKeysInReach)
+{
+	std::string question;
+	for (int line = 0; line < 100; line++)
+		question += "您确定吗？\n";
+	showCommonBoard({question, {"确定"}, {"取消"}});
+	shot("question_long");
+	EXPECT_TRUE(reaches("bt_ok"));
+	EXPECT_TRUE(reaches("cancel"));
 }
 
 TEST_F(KilnTest, BringsAPartnerBackToTheBeginning)

@@ -185,8 +185,12 @@ TEST_F(ShopTest, TheMysteryShopSellsEachThingOnce)
 	shot("mystery_shop");
 	tap("btn_exchange");
 	shot("mystery_shop_bought");
+	constexpr int newGoods = 1102001;
+	int gold = player().m_money, scrolls = player().getItemNum(newGoods);
 	tap("btn_refresh");
 	shot("mystery_shop_refreshed");
+	EXPECT_EQ(player().getItemNum(newGoods), scrolls - 1);
+	EXPECT_EQ(player().m_money, gold) << "a scroll saves it";
 }
 
 // Sixteen prayers; who always taps what is wished for fills half of the bar at least.

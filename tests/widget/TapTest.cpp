@@ -20,6 +20,42 @@ TEST_F(TapTest, MayEndItsOwnScreen)
 	EXPECT_EQ(taps, 1);
 }
 
+// Quick taps are felt, however many, until something else comes to lie under the finger.
+TEST_F(TapTest, TheSecondHalfOfADoubleOneIsMeantForWhatWasThere)
+{
+	constexpr float betweenClicks = 0.15f;
+	int taps = 0;
+	button(layer(), {100, 100}).onTap([&] {
+		if (++taps == 5)
+			stage.touches.settle();
+	});
+	for (int click = 1; click <= 6; click++) {
+		stage.touches.press({100, 100}, click);
+		stage.touches.release({100, 100});
+		pass(betweenClicks);
+	}
+	EXPECT_EQ(taps, 5);
+	tap({100, 100});
+	EXPECT_EQ(taps, 6) << "a tap of its own";
+}
+
+// A key that asks for something loses the second half of a double tap, and no more.
+TEST_F(TapTest, ManyQuickOnesAreMeant)
+{
+	constexpr float betweenClicks = 0.2f;
+	int taps = 0;
+	button(layer(), {100, 100}).onTap([&] {
+		taps++;
+		stage.touches.settleOnce();
+	});
+	for (int click = 1; click <= 10; click++) {
+		stage.touches.press({100, 100}, click);
+		stage.touches.release({100, 100});
+		pass(betweenClicks);
+	}
+	EXPECT_EQ(taps, 9);
+}
+
 TEST_F(TapTest, MayReplaceItsOwnFunction)
 {
 	auto &made = button(layer(), {100, 100});

@@ -1,7 +1,7 @@
 #include "Game/Fight/Fight.h"
 
 #include "Game/CmdRuner.h"
-#include "Game/Fight/Preload.h"
+#include "Game/Fight/FightLayer.h"
 #include "Game/UI/GameUIManager.h"
 #include "message/Account.h"
 #include "message/FightSession.h"
@@ -21,18 +21,28 @@ void Fight_SetStartFun(std::function<void()> function) { account<FightHooks>().s
 void Fight_SetOverFun(std::function<void()> function) { account<FightHooks>().over = std::move(function); }
 void beforeFight() { callOnce(account<FightHooks>().start); }
 
-void queueFight()
+// Others may begin before its screen opens.
+static void queueFight(const std::shared_ptr<FightSession> &battle)
 {
-	queueForm("FightLayer", std::make_shared<Preload>(*fightSession()));
+	queueForm("FightLayer", std::make_shared<Preload>(battle));
 	CmdManager::getInstance().addCmd(std::make_shared<Cmd>(CmdType::Fight));
+}
+
+void queueFight() { queueFight(fightSession()); }
+
+std::shared_ptr<FightSession> shownFight()
+{
+	auto field = std::dynamic_pointer_cast<FightLayer>(GameUIManager::getUIFormByName("FightLayer"));
+	return field ? field->session : fightSession();
 }
 
 void Fight_Again()
 {
+	auto battle = shownFight();
 	GameUIManager::closeUIFormByName("FightLayer");
-	fightSession()->fight_again = true;
-	fightSession()->canjump = true;
-	queueFight();
+	battle->fight_again = true;
+	battle->canjump = true;
+	queueFight(battle);
 }
 
 void Fight_confirm()

@@ -1,13 +1,19 @@
 #pragma once
 
 #include <functional>
+#include <memory>
+
+struct FightSession;
 
 // What the rest of the client does with battles. The battle itself stands in `fightSession()`.
 
 // Opens the battle screen when the command queue gets there. What is queued afterwards waits until it has closed.
 void queueFight();
 
-// Plays the last battle once more, with the same result at its end.
+// The battle on the screen, or the last one: what a result screen speaks of.
+std::shared_ptr<FightSession> shownFight();
+
+// Plays that battle once more, with the same result at its end.
 void Fight_Again();
 
 // For result screens, when the player confirms: closes the battle screen and calls the over function.

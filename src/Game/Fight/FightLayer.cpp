@@ -26,15 +26,15 @@ enum
 void FightLayer::create()
 {
 	BaseForm::create();
-	session = fightSession();
+	art = given<std::shared_ptr<Preload>>();
+	if (!art)
+		art = std::make_shared<Preload>(fightSession());
+	session = art->session;
 	fighttype = session->fighttype;
 	z = UIZ_TopCaiDan;
 	fillsWindow = true;
 	seedRandom(uint32_t(session->map)); // the same record looks the same every time
 	beforeFight();
-	art = given<std::shared_ptr<Preload>>();
-	if (!art)
-		art = std::make_shared<Preload>(*session);
 	FightSpeed::restore();
 	CmdManager::getInstance().setCmdRuner(CmdType::Fight, &holder);
 	layer->takesEveryTouch = true;

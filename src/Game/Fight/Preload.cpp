@@ -14,13 +14,13 @@
 
 // ---- what a battle shows ----
 
-Preload::Preload(const FightSession &session)
+Preload::Preload(std::shared_ptr<FightSession> battle) : session(std::move(battle))
 {
-	if (const MapCfg *map = getMapCfg(session.map))
+	if (const MapCfg *map = getMapCfg(session->map))
 		for (const std::string &picture : map->map)
 			pictures[picture];
 	needCommon();
-	for (const auto &wave : session.waves) {
+	for (const auto &wave : session->waves) {
 		for (const auto *team : {&wave->mteam, &wave->oteam})
 			for (const FightCardRecord &card : *team)
 				needCard(card.cardId, card.fashion);

@@ -11,7 +11,9 @@
 class Preload
 {
 public:
-	explicit Preload(const FightSession &session);
+	explicit Preload(std::shared_ptr<FightSession> session);
+
+	const std::shared_ptr<FightSession> session;
 
 	// Takes what has come, for a few milliseconds. True when all is there; ask every frame until then. Where pictures
 	// don't come later than they are asked for, it is true at once.

@@ -56,6 +56,7 @@ public:
 	std::shared_ptr<TouchLayer> layer;
 	int z = 0;				  // of its layer on the main scene
 	bool fillsWindow = false; // what lies below isn't drawn
+	bool isPassing = false;	  // comes and goes by itself, such as a toast
 
 	// ---- what screens are written with ----
 

@@ -26,8 +26,16 @@ bool GameUIManager::tooEarly(const std::string &name)
 	return true;
 }
 
+// A screen that comes or goes leaves another one under the finger.
+static void settleTouches(const BaseForm &form)
+{
+	if (!form.isPassing)
+		stage().touches.settle();
+}
+
 static void show(const std::shared_ptr<BaseForm> &form)
 {
+	settleTouches(*form);
 	auto place =
 		std::upper_bound(forms.begin(), forms.end(), form->z, [](int z, const auto &other) { return z < other->z; });
 	forms.insert(place, form);
@@ -94,6 +102,7 @@ void GameUIManager::end(const std::shared_ptr<BaseForm> &form)
 {
 	if (form->closed())
 		return;
+	settleTouches(*form);
 	std::erase(forms, form);
 	closedForms.push_back(form);
 	form->life.end();

@@ -5,7 +5,7 @@
 
 static std::mt19937 &generator()
 {
-	static std::mt19937 numbers{std::random_device{}()};
+	static thread_local std::mt19937 numbers{std::random_device{}()};
 	return numbers;
 }
 

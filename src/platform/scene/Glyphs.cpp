@@ -207,6 +207,17 @@ void Glyphs::deliver()
 		forLater.pop_front();
 }
 
+// A text holds the pictures of the letters that are still to come, and the rooms of those that it shows.
+void Glyphs::forgetUnused()
+{
+	auto unused = [](const auto &entry) {
+		const PicturePtr &picture = entry.second.picture;
+		return picture.use_count() == 1 && picture->room.use_count() == 1;
+	};
+	for (auto &[name, font] : fonts)
+		std::erase_if(font.glyphs, unused);
+}
+
 void Glyphs::forgetAll()
 {
 	forLater.clear();

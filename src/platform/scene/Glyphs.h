@@ -24,5 +24,8 @@ void prepare(const std::string &font, float size, float rim, std::u32string lett
 // Shows the letters that have been drawn; asked every frame, and takes a few milliseconds at most.
 void deliver();
 
+// Forgets the letters that no text shows.
+void forgetUnused();
+
 void forgetAll();
 }

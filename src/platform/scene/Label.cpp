@@ -308,6 +308,7 @@ static void settle(auto &letter)
 	if (!drawn->page)
 		return;
 	letter.page = drawn->page;
+	letter.room = drawn->room;
 	letter.picture = nullptr;
 	letter.source = drawn->source;
 	letter.where = {letter.where.x + drawn->offset.x, letter.where.y + drawn->offset.y, drawn->size.width,

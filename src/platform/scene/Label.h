@@ -70,6 +70,7 @@ private:
 		Rect source, where;
 		std::optional<Color> color; // the label's own unless given
 		bool rim = false;
+		std::shared_ptr<const void> room = nullptr; // keeps a letter's place on the page
 	};
 	struct Line;
 	enum class Reading

@@ -19,13 +19,12 @@ static SDL_BlendMode overlay()
 	return mode;
 }
 
-static size_t usedBytes = 0;
+static size_t takenBytes = 0; // on all pages
 
-size_t textureBytes() { return usedBytes; }
+size_t pictureBytes() { return takenBytes; }
 
 Page::Page(int width, int height, bool shared, bool target) : width(width), height(height)
 {
-	usedBytes += size_t(width) * height * 4;
 	SDL_Renderer *renderer = hasStage() ? stage().renderer : nullptr;
 	if (renderer) {
 		texture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32,
@@ -33,8 +32,10 @@ Page::Page(int width, int height, bool shared, bool target) : width(width), heig
 		SDL_SetTextureBlendMode(texture, overlay());
 		SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
 	}
-	if (!shared)
+	if (!shared) {
+		count(long(width) * height);
 		return;
+	}
 	std::vector<uint8_t> white(8 * 8 * 4, 255);
 	take(8, 8);
 	upload({0, 0, 8, 8}, white.data(), 8 * 4);
@@ -43,9 +44,15 @@ Page::Page(int width, int height, bool shared, bool target) : width(width), heig
 
 Page::~Page()
 {
-	usedBytes -= size_t(width) * height * 4;
+	takenBytes -= taken;
 	if (texture && hasStage() && stage().renderer)
 		SDL_DestroyTexture(texture);
+}
+
+void Page::count(long pixels)
+{
+	taken += pixels * 4;
+	takenBytes += pixels * 4;
 }
 
 void Page::upload(const Rect &where, const void *pixels, int pitch)
@@ -81,6 +88,7 @@ std::optional<Rect> Page::take(int wide, int high)
 	span->width -= wide;
 	if (span->width == 0)
 		best->free.erase(span);
+	count(long(wide) * high);
 	return found;
 }
 
@@ -89,6 +97,7 @@ void Page::giveBack(const Rect &room)
 	auto shelf = std::find_if(shelves.begin(), shelves.end(), [&](const Shelf &s) { return s.y == int(room.y); });
 	if (shelf == shelves.end())
 		return;
+	count(-long(room.width) * long(room.height));
 	auto &free = shelf->free;
 	Span span{int(room.x), int(room.width)};
 	auto next = std::find_if(free.begin(), free.end(), [&](const Span &other) { return other.x > span.x; });
@@ -118,6 +127,11 @@ static std::shared_ptr<Page> spare;
 bool pageIsReady() { return spare != nullptr; }
 
 void preparePage() { spare = std::make_shared<Page>(sharedSide, sharedSide, true); }
+
+void forgetEmptyPages()
+{
+	std::erase_if(sharedPages(), [](const auto &page) { return page.use_count() == 1; });
+}
 
 void forgetPages()
 {

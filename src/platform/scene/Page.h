@@ -39,8 +39,11 @@ private:
 		int y, height;
 		std::vector<Span> free;
 	};
+	void count(long pixels); // that are taken, or given back
+
 	std::vector<Shelf> shelves;
-	int filled = 0; // height that shelves take up
+	int filled = 0;	  // height that shelves take up
+	size_t taken = 0; // bytes
 };
 
 // A place on a page that is given back when nobody uses it any more.
@@ -69,8 +72,12 @@ Stored storePixels(SDL_Surface *surface, const Rect &part);
 bool pageIsReady();
 void preparePage();
 
-// What all pages take up on the graphics card.
-size_t textureBytes();
+// What pictures and letters fill of all pages. Shared pages stay as long as one of theirs is used, and their free room
+// is filled again: so this is what tells whether too many are kept.
+size_t pictureBytes();
+
+// Gives shared pages back on which nothing is left.
+void forgetEmptyPages();
 
 // Forgets the shared pages; those still in use stay alive with their pictures.
 void forgetPages();

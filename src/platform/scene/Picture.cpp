@@ -4,6 +4,7 @@
 #include "platform/base/Log.h"
 #include "platform/native/Files.h"
 #include "platform/scene/Decoder.h"
+#include "platform/scene/Glyphs.h"
 #include "platform/scene/Page.h"
 #include "platform/scene/Stage.h"
 
@@ -37,7 +38,8 @@ struct Sheet
 };
 
 constexpr int largestWhole = 1024;
-constexpr size_t keptTextures = 200'000'000; // bytes: below this, pictures that nobody shows are kept for the next time
+constexpr size_t keptPictures = 64'000'000; // bytes: below this, pictures that nobody shows are kept for the next time
+constexpr size_t keptAtLeast = 24'000'000;	// beside those that are shown, however many these are
 
 // A picture that is given away before its pixels are there. Until then nothing of it is drawn.
 struct Awaited
@@ -54,6 +56,7 @@ struct Library
 	std::unordered_map<std::string, PicturePtr> files;
 	std::unordered_map<std::string, std::pair<Slice, float>> slices; // margins of loose pictures
 	bool slicesRead = false, forget = false;
+	size_t most = keptPictures; // until unused ones go
 	PicturePtr white;
 
 	// The file that was made grey last: a screen often greys several frames of one sheet. Kept for the frame, or until
@@ -454,17 +457,23 @@ PicturePtr Pictures::fromSurface(SDL_Surface *surface, float scale)
 	return picture;
 }
 
+Signal<> Pictures::forgetting;
+
 void Pictures::forgetUnused() { library().forget = true; }
 
 void Pictures::forgetUnusedNow()
 {
 	Library &all = library();
-	if (all.grey && all.awaited.empty()) {
+	if (!all.awaited.empty()) // pixels that nobody takes any more would stay
+		return;
+	if (all.grey) {
 		all.greyFile.clear();
 		all.grey.reset();
 	}
-	if (!std::exchange(all.forget, false) || textureBytes() < keptTextures)
+	if (!std::exchange(all.forget, false) || pictureBytes() < all.most)
 		return;
+	forgetting();
+	Glyphs::forgetUnused();
 	auto unused = [](const auto &entry) { return entry.second.use_count() <= 1; };
 	std::erase_if(all.files, unused);
 	for (auto &[path, sheet] : all.sheets) {
@@ -474,6 +483,8 @@ void Pictures::forgetUnusedNow()
 		if (sheet->shown.empty())
 			sheet->pixels.reset();
 	}
+	forgetEmptyPages();
+	all.most = std::max(keptPictures, pictureBytes() + keptAtLeast);
 }
 
 bool Decoder::someAreToCome() { return !library().awaited.empty(); }

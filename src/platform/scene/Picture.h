@@ -1,5 +1,6 @@
 #pragma once
 
+#include "platform/base/Signal.h"
 #include "platform/scene/Geometry.h"
 
 #include <memory>
@@ -69,6 +70,9 @@ PicturePtr fromSurface(SDL_Surface *surface, float scale = 1);
 // Marks that unused textures may go; it happens at the end of the frame.
 void forgetUnused();
 void forgetUnusedNow();
+
+// Told before they go: who keeps pictures only to have them ready lets go of them.
+extern Signal<> forgetting;
 
 // Drops everything; for tests and when the window closes.
 void forgetAll();

@@ -39,6 +39,15 @@ static bool isUnseen()
 			std::string_view(driver) == "evdev");
 }
 
+// A finger doesn't hit the same place twice: what SDL counts as a double click lies within 2 mm on a phone.
+static void widenDoubleClicks(SDL_Window &window)
+{
+	constexpr int part = 12; // of the window's width
+	int wide = 0;
+	SDL_GetWindowSize(&window, &wide, nullptr);
+	SDL_SetHint(SDL_HINT_MOUSE_DOUBLE_CLICK_RADIUS, std::to_string(wide / part).c_str());
+}
+
 Stage::Stage(const Options &options)
 {
 	theStage = this;
@@ -61,6 +70,8 @@ Stage::Stage(const Options &options)
 			renderer = SDL_CreateRenderer(window, -1, options.offscreen ? 0 : SDL_RENDERER_PRESENTVSYNC);
 		if (seen && !renderer)
 			logLine(std::string("nothing can be drawn: ") + SDL_GetError());
+		if (window)
+			widenDoubleClicks(*window);
 		quitting = onScreen && !renderer; // nobody could end a game that isn't seen
 		SDL_StopTextInput();			  // until a text field asks for it, keys are keys
 	}
@@ -151,7 +162,7 @@ void Stage::readInput()
 			break;
 		case SDL_MOUSEBUTTONDOWN:
 			if (event.button.button == SDL_BUTTON_LEFT)
-				touches.press(place(event.button.x, event.button.y));
+				touches.press(place(event.button.x, event.button.y), event.button.clicks);
 			break;
 		case SDL_MOUSEMOTION:
 			if (event.motion.state & SDL_BUTTON_LMASK)
@@ -232,7 +243,7 @@ void Stage::frame(float newRealDt)
 {
 	realDt = newRealDt;
 	readInput();
-	touches.dropIfGone();
+	touches.pass(realDt);
 	if (finishedWork)
 		finishedWork();
 	passTime(realDt * timeScale);

@@ -62,9 +62,32 @@ static void numberNodes(const Node &node, std::unordered_map<const Node *, int> 
 			numberNodes(*child, order);
 }
 
-void Touches::press(Point where)
+// The frame that is being played passes first, and what was clicked while it lasted is read after it.
+void Touches::settle()
+{
+	constexpr float doubleTap = 0.3f;
+	settling = doubleTap + stage().realDt;
+}
+
+void Touches::settleOnce()
+{
+	if (!std::exchange(settledOnce, true))
+		settle();
+}
+
+void Touches::pass(float realDt)
+{
+	settling = std::max(0.0f, settling - realDt);
+	dropIfGone();
+}
+
+void Touches::press(Point where, int click)
 {
 	cancel();
+	if (click == 1)
+		settledOnce = false;
+	else if (settling > 0)
+		return;
 	observers(where);
 	std::erase_if(listeners, [](const auto &listener) {
 		auto node = listener->node.lock();

@@ -26,8 +26,9 @@ public:
 	// Sees every touch begin, and never claims it.
 	void observe(const Owner &owner, std::function<void(Point)> function);
 
-	// What the window reports, and what tests do instead. Places are in window points.
-	void press(Point where);
+	// What the window reports, and what tests do instead. Places are in window points; `click` counts the quick clicks
+	// on one place.
+	void press(Point where, int click = 1);
 	void move(Point where);
 	void release(Point where);
 	void cancel();
@@ -35,8 +36,15 @@ public:
 	// Hands the touch that is going on to another listener: the former gets "cancelled".
 	void handOver(int listener, Point where);
 
-	// Lets go of the touch if its holder was hidden, switched off or removed; asked every frame.
-	void dropIfGone();
+	// Something else lies under the finger from now on: for a moment the second half of a double tap isn't felt, since
+	// it was meant for what was there before.
+	void settle();
+
+	// The same for what a tap has asked for, once in each run of quick clicks: who goes on tapping means every tap.
+	void settleOnce();
+
+	// Every frame, after the input: lets go of the touch if its holder was hidden, switched off or removed.
+	void pass(float realDt);
 
 	// The listener that holds the touch now, or 0.
 	int holder() const { return claimed; }
@@ -51,8 +59,11 @@ private:
 		TouchHandler handler;
 	};
 	std::shared_ptr<Listener> find(int id) const;
+	void dropIfGone();
 
 	std::vector<std::shared_ptr<Listener>> listeners;
 	Signal<Point> observers;
 	int lastId = 0, claimed = 0;
+	float settling = 0; // seconds
+	bool settledOnce = false;
 };

@@ -29,6 +29,7 @@ Shelf *theShelf()
 		auto &made = stage().scene->make<Shelf>();
 		made.visible = false;
 		stage().surviveClearing(made);
+		Pictures::forgetting.add(made.owner(), [&made] { made.built.clear(); });
 		shelf = made;
 	}
 	return shelf.get();

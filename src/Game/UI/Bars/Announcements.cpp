@@ -28,6 +28,6 @@ std::shared_ptr<TouchLayer> createTopScroll()
 	auto layer = std::make_shared<TouchLayer>();
 	layer->tag = TOP_SCROLL_TAG;
 	layer->load("UIRes/UIProject/ui_main_topScroll.json");
-	passLines(widget(*layer, "scrollText"), account<UIMessage>().systemRadio);
+	passLines(widget(*layer, "scrollText"), account<UIMessage>().systemRadio, &widget(*layer, "topScroll"));
 	return layer;
 }

@@ -89,7 +89,7 @@ void UI_fight_beach::refresh(StreetView news)
 	showStalls();
 	showStreets();
 	if (otherDistrict)
-		centerRow(tiles.list(), chosenStreet - 1);
+		centerRow(tiles.list(), std::max(1, chosenStreet) - 1);
 }
 
 // Tells where the player has come to, on a board that fades in and out.

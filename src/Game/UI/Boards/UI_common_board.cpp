@@ -2,6 +2,8 @@
 
 #include "Game/UI/Boards/BoardParts.h"
 #include "message/Request.h"
+#include "platform/scene/Stage.h"
+#include "platform/widget/ScrollView.h"
 #include "platform/widget/TextLabel.h"
 
 void showCommonBoard(const CommonBoard &board) { open("UI_common_board", board); }
@@ -26,19 +28,29 @@ void UI_common_board::create()
 	topboardEffect(root, [this] { addColorBg(layer.get()); });
 }
 
+// The board grows with its text until the guide's head above it reaches the window's edge. Then the text scrolls: its
+// last line is cut through, so that one sees it go on.
 void UI_common_board::showText(const std::string &text)
 {
-	constexpr float lineWidth = 500, around = 37;
+	constexpr float lineWidth = 500, lineHeight = 31, around = 37, besides = 285, head = 196;
 	Widget &holder = widget("text_layer");
-	auto &label = holder.make<TextLabel>("", 25.0f, rgb(0x5a3418));
+	auto &view = holder.make<ScrollView>();
+	auto &label = view.content.make<TextLabel>("", 25.0f, rgb(0x5a3418));
+	label.name = "question";
 	label.setOnPaper(true);
 	label.setAlign(Align::center);
 	label.setArea(lineWidth);
 	label.setMarkup(text);
-	float height = label.textSize().height;
-	widget("bglayer").resize({640, height + 285});
-	holder.resize({holder.size.width, height + 2 * around});
-	label.setBox({(holder.size.width - lineWidth) / 2, around, lineWidth, height});
+	float width = holder.size.width, whole = label.textSize().height;
+	float height = whole, room = VogGetWinSize().height - 2 * head - besides;
+	if (height > room)
+		height = (std::floor(room / lineHeight) - 0.5f) * lineHeight;
+	widget("bglayer").resize({640, height + besides});
+	holder.resize({width, height + 2 * around});
+	view.setBox({0, around, width, height});
+	view.setContentSize({width, whole});
+	label.setBox({(width - lineWidth) / 2, 0, lineWidth, whole});
+	view.jumpToTop();
 }
 
 // What the server may have the client do, by name. What isn't known here is ignored.

@@ -29,6 +29,7 @@ void UI_topboard::create()
 // Its time is the player's, however fast a battle runs beneath it.
 void UI_topboard::showToast(const std::string &text)
 {
+	isPassing = true;
 	loadTextBoard(*layer, text);
 	onFrame([this, shown = 0.0f](float) mutable {
 		shown += stage().realDt;

@@ -12,6 +12,7 @@ void UI_zhuanju::create()
 {
 	BaseForm::create();
 	z = 50;
+	isPassing = true;
 	layer = loadingCover();
 	if (auto *limit = ifGiven<WaitingLimit>(); limit && !limit->isClose)
 		return;

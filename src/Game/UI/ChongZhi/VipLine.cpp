@@ -5,7 +5,7 @@
 
 void showVipLine(Node &screen)
 {
-	int level = player().m_vipLevel, missing = player().m_nextVipLevelNeedGold;
+	int64_t level = player().m_vipLevel, missing = player().m_nextVipLevelNeedGold;
 	std::string own = "您是VIP" + std::to_string(level);
 	bool highest = missing <= 0;
 	setText(screen, "onetext", highest ? "" : own);

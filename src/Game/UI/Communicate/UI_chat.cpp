@@ -59,8 +59,10 @@ void UI_chat::wirePage(int tab)
 	Page &page = pages[size_t(tab)];
 	page.rows = Ref(widget<ListView>(numbered("scroll", tab)));
 	page.quiet = Ref(widget(numbered("quiet", tab)));
-	page.before.assign(page.coming->rbegin(), page.coming->rend());
-	page.coming->clear();
+	if (tab != privately) { // what is said to the player alone waits until he looks
+		page.before.assign(page.coming->rbegin(), page.coming->rend());
+		page.coming->clear();
+	}
 	::onTap(widget(numbered("layer", tab)), "btn_send", [this, tab] { sendWord(tab); });
 }
 
@@ -121,9 +123,10 @@ void UI_chat::sendBarrage()
 // One line a frame on each page: first those from before, then what is new.
 void UI_chat::showNextLines()
 {
-	for (Page &page : pages) {
+	for (int tab = street; tab <= family; tab++) {
+		Page &page = pages[size_t(tab)];
 		auto &lines = page.before.empty() ? *page.coming : page.before;
-		if (lines.empty())
+		if (lines.empty() || (tab == privately && tabs.chosen() != privately))
 			continue;
 		ChatRecord line = lines.front();
 		lines.pop_front();

@@ -29,7 +29,7 @@ private:
 	void showNumbers(int nextCost);
 
 	int guid = 0;
-	int level = 0;
+	int64_t level = 0;
 	std::vector<Growing> values;
 	std::deque<StrengthenSteps::Step> blows;
 	float pause = 0;

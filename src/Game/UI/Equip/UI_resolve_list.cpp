@@ -14,6 +14,8 @@
 #include "message/Front.h"
 #include "platform/widget/CheckBox.h"
 
+#include <map>
+
 using Things = std::vector<std::shared_ptr<GameData>>;
 
 // ---- what may go in ----
@@ -206,12 +208,16 @@ static std::string questionFor(const KilnChoice &choice, const Things &things)
 	if (choice.rebirth)
 		return texts.chongsheng_tanbanDesc_baowu;
 
-	// The best treasures are named: as crystals they refine others.
+	// The best treasures are named, each kind once: as crystals they refine others.
 	const std::string ink = "[c 0x7d0000]", violet = "[c 0xff00ff]";
-	std::string names;
+	std::map<std::string, int> best;
 	for (const auto &thing : things)
 		if (thing->getQuality() >= Quality_S)
-			names += (names.empty() ? "" : ink + "、") + violet + "[m 1][" + thing->getName() + "]";
+			best[thing->getName()]++;
+	std::string names;
+	for (const auto &[name, count] : best)
+		names += (names.empty() ? "" : ink + "、") + violet + "[m 1][" + name + "]" +
+				 (count > 1 ? "×" + std::to_string(count) : "");
 	if (names.empty())
 		return texts.fenjie_tanbanDesc_baowu;
 	return ink + "您所分解的\n\n" + names + "\n\n" + ink + "[m 0]是" + violet + "S级" + ink + "宝物(分解后可得到精炼" +

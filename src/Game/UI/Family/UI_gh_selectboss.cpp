@@ -39,11 +39,13 @@ FamilyChapter::Stage UI_gh_selectboss::stateOf(int stage) const
 // The first stage that is still closed stands in the middle, so that the one being fought lies below it.
 Point UI_gh_selectboss::startingPlace(const FuBenCfg &record) const
 {
-	Point before = given<ChapterMap>().position;
-	for (int stage = 1; record.stage(stage); stage++)
-		if (stateOf(stage).state == locked)
-			return {0, std::min(0.0f, VogWinCenterY() - float(record.stage(stage)->y))};
-	return before;
+	auto *before = ifGiven<ChapterMap>();
+	int stage = 1;
+	while (record.stage(stage + 1) && stateOf(stage).state != locked)
+		stage++;
+	if (before && stateOf(stage).state != locked)
+		return before->position;
+	return record.stage(stage) ? Point{0, std::min(0.0f, VogWinCenterY() - float(record.stage(stage)->y))} : Point();
 }
 
 // How much of the stage's life the family has taken.

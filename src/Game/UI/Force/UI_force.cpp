@@ -143,7 +143,7 @@ void UI_force::showCounters()
 {
 	const std::string green = "[c 0x00ff00]";
 	const Value &energy = player().m_Energy;
-	int left = attemptsADay + state.buyCount - state.fightCount;
+	int64_t left = int64_t(attemptsADay) + state.buyCount - state.fightCount;
 	setMarkup("energyNum",
 			  "精力：" + green + std::to_string(energy.getValue()) + "/" + std::to_string(energy.getMaxValue()));
 	setMarkup("timeNum", "次数：" + green + std::to_string(left) + "/" + std::to_string(attemptsADay));

@@ -25,7 +25,7 @@ void UI_fengceqiandao::create()
 
 	on<TestSignList>([this](const TestSignList &days) { updateForm(days); });
 	on<TestSignClaimed>([this](const TestSignClaimed &claimed) {
-		setClaimButton(widget("bt_" + std::to_string(claimed.row + 1)), ClaimState::claimed, true);
+		setClaimButton(widget("bt_" + std::to_string(int64_t(claimed.row) + 1)), ClaimState::claimed, true);
 	});
 	on<RedDotsChanged>([signBtn] {
 		if (signBtn)

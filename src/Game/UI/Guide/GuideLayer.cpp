@@ -10,8 +10,6 @@
 #include "platform/scene/Stage.h"
 #include "platform/widget/TextLabel.h"
 
-constexpr int aboveScreens = 1000, beforeScreens = -127;
-
 static std::shared_ptr<BaseForm> formOf(const std::string &name) { return GameUIManager::getTopUIFormByName(name); }
 
 static Point middle(const Rect &area) { return {area.x + area.width / 2, area.y + area.height / 2}; }
@@ -121,7 +119,7 @@ void GuideLayer::end()
 	else if (!playGuide(script.nextGuide))
 		tutorial.leaveToServer();
 	if (script.tag && active >= 0)
-		acknowledgeGuide(active);
+		tutorial.acknowledge(active);
 	closeForm();
 }
 

@@ -4,6 +4,9 @@
 #include "Game/UI/Guide/GuideScript.h"
 #include "Game/UI/Guide/GuideShade.h"
 
+// Above all screens but the message boards lie the guides and the notices that lead to them.
+constexpr int aboveScreens = 1000, beforeScreens = -127;
+
 // Plays a script of the tutorial above all screens: it darkens what doesn't matter, points at a widget, speaks, and
 // lets through only the tap that it asks for. A guide that can't go on lets go of the screen at once. What is queued
 // meanwhile waits.

@@ -10,6 +10,7 @@
 #include "platform/base/Log.h"
 
 #include <algorithm>
+#include <array>
 
 enum GuideType
 {
@@ -28,7 +29,9 @@ bool GuideObj::isContainsId(int guideId) const { return std::ranges::count(ids, 
 
 void GuideObj::runGuide(int guideId)
 {
-	if (guideId == player().doGuideId || isContainsId(guideId))
+	if (guideId > 0 && (guideId == player().doGuideId || guideId == acknowledged)) // the server hasn't heard of it
+		return acknowledgeGuide(guideId);
+	if (isContainsId(guideId))
 		return;
 	const ModuleCfg *feature = getModuleCfg(guideId);
 	if (guideId <= 0)
@@ -56,19 +59,26 @@ static void leadTo(const std::string &form)
 		queueForm(form, stageMap ? Payload(ChapterMap{firstChapter}) : Payload(Nothing{}));
 }
 
+// The day's notices, gains, and what a sweep has brought: no guide takes them from the player.
+static bool isReading()
+{
+	return std::ranges::any_of(std::array{"UI_option_notice", "UI_getitem", "UI_lianzhanjiesuan"},
+							   GameUIManager::isOpen);
+}
+
 void GuideObj::update()
 {
-	if (ids.empty() || !run || GameUIManager::isOpen("UI_option_notice"))
+	if (ids.empty() || !run || isReading())
 		return;
 	const ModuleCfg &feature = *getModuleCfg(ids.front());
 	bool atHome = GameUIManager::isOpen("MainUI");
 	auto top = GameUIManager::getCurForm();
 	if (feature.guidetype == announced) {
-		if (!atHome || GameUIManager::isOpen("FightLayer"))
+		if (!atHome || GameUIManager::isOpen("FightLayer") || GameUIManager::isOpen("UI_shengji"))
 			return;
 		queueForm("UI_openguide", NewFeature{feature.id});
 		isOnce = run = false;
-	} else if (!feature.mFunc.empty() && isOnce && atHome) {
+	} else if (!feature.mFunc.empty() && isOnce && atHome && !GameUIManager::isOpen("FightLayer")) {
 		isOnce = false;
 		leadTo(feature.mFunc);
 	} else if (feature.formName == "ANY" || (top && top->name == feature.formName)) {
@@ -96,6 +106,8 @@ void GuideObj::finish(bool acknowledge)
 	if (acknowledge && done >= 0)
 		acknowledgeGuide(done);
 }
+
+void GuideObj::acknowledge(int guideId) { acknowledgeGuide(acknowledged = guideId); }
 
 void GuideObj::removeAllModule()
 {

@@ -2,6 +2,8 @@
 
 #include "Game/tables/Tables.h"
 #include "Game/UI/GameUIManager.h"
+#include "Game/UI/Guide/GuideLayer.h"
+#include "Game/UI/Guide/GuideObj.h"
 #include "Game/UI/Guide/GuideScript.h"
 #include "sdk/Tracking.h"
 
@@ -24,6 +26,8 @@ static void appear(Widget &notice)
 void UI_openguide::create()
 {
 	PopUp::create();
+	z = aboveScreens;
+	layer->setPriority(beforeScreens);
 	const ModuleCfg *feature = getModuleCfg(given<NewFeature>().moduleId);
 	if (!feature)
 		return closeForm();
@@ -38,6 +42,7 @@ void UI_openguide::create()
 
 void UI_openguide::go(const ModuleCfg &feature)
 {
+	followed = true;
 	sendFirstLogInfo({20, 32, 45});
 	if (feature.formName == "MainUI")
 		GameUIManager::returnToUI("MainUI");
@@ -45,4 +50,10 @@ void UI_openguide::go(const ModuleCfg &feature)
 		open(feature.formName);
 	playGuide(std::to_string(feature.scriptId));
 	closeForm();
+}
+
+void UI_openguide::free()
+{
+	if (!followed && !GameUIManager::leavingGame)
+		GuideObj::GetInstance().announceAgain();
 }

@@ -14,7 +14,10 @@ class UI_openguide : public PopUp
 {
 public:
 	void create() override;
+	void free() override;
 
 private:
 	void go(const ModuleCfg &feature);
+
+	bool followed = false;
 };

@@ -14,9 +14,9 @@ const HintSign &hintSign(int kind)
 	static const std::string sheet = "UI_mainmenu/", keys = "UIRes/UIProject/UI_res/UI_button_spc/";
 	static const HintSign signs[hintKinds] = {
 		{sheet + "smallIcon_01.png", "关卡"},
-		{sheet + "smallIcon_04.png", "精英关卡"},
+		{sheet + "smallIcon_04.png", "精英副本"},
 		{sheet + "smallIcon_03.png", "活动副本"},
-		{keys + "btn_explore.png", "委托"},
+		{keys + "btn_explore.png", "探索"},
 		{sheet + "smallIcon_06.png", "竞技场"},
 		{sheet + "smallIcon_07.png", "夺宝"},
 		{keys + "gift_box1.png"},
@@ -29,7 +29,7 @@ const HintSign &hintSign(int kind)
 		{"icons/item/item1002.png"},
 		{"icons/item/item1001.png"},
 		{"UIRes/UIProject/UI_res/UI_activity/chongzhi_month.png"},
-		{keys + "btn_dianfeng.png", "巅峰对决"},
+		{keys + "btn_dianfeng.png", "战巅峰"},
 		{keys + "btn_sarvo.png"},
 		{keys + "btn_jewel.png"},
 		{"UIRes/UIProject/UI_res/UI_paihangbang/select_yongzheta.png"},

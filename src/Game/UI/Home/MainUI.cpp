@@ -230,14 +230,14 @@ void MainUI::addWheels()
 		{"maoxian", sheet + "11", "冒险", swap},
 		{"huodongfuben", sheet + "03", "活动副本", ask(SEND_ACTDUN, C_ACTDUN_ASKLIST)},
 		{"fuben", sheet + "01", "关卡", openStages, true},
-		{"jingyingfuben", sheet + "04", "精英关卡", leadTo("UI_jy_fubenSelect")},
+		{"jingyingfuben", sheet + "04", "精英副本", leadTo("UI_jy_fubenSelect")},
 		{"qifu", file + "qifu", "祈福", ask(SEND_QIFU, C_BLESS_UI)},
-		{"weituo", file + "explore", "委托", openExploration},
+		{"weituo", file + "explore", "探索", openExploration},
 		{"remenhuoban", sheet + "13", "热门伙伴", leadTo("UI_team_hotCard")},
 	};
 	std::vector<WheelEntry> battles{
 		{"duizhan", sheet + "12", "对战", swap},
-		{"wudouhui", file + "dianfeng", "巅峰对决", ask(SEND_DECISIVE, C_DECISIVE_UI)},
+		{"wudouhui", file + "dianfeng", "战巅峰", ask(SEND_DECISIVE, C_DECISIVE_UI)},
 		{"jingjichang", sheet + "06", "竞技场", leadTo("UI_fight")},
 		{"duobao", sheet + "07", "夺宝", leadTo("UI_grab")},
 		{"yuezhan", sheet + "10", "约战", [] { front().toast(comesSoon); }},

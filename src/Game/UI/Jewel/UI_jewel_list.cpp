@@ -41,7 +41,7 @@ void UI_jewel_list::create()
 	setText("chBox_equip", "宝石");
 	setText("textYellow1", "宝石");
 	jewels = {*this, "showLayer", "UI_Jewel_Item", fillJewel};
-	jewels.whenEmpty("匣子空了，宝石副本和活动里有");
+	jewels.whenEmpty("匣子空了，萨尔沃那儿和活动里有");
 	kinds = {*this, "kindLayer", "ui_xiaozhushou_help_item", fillKinds};
 	kinds.show({{{40107, "紫玉髓"}, {40207, "红宝石"}},
 				{{40307, "蓝宝石"}, {40407, "黑玛瑙"}},

@@ -20,7 +20,7 @@ void UI_jewel_select::create()
 				::onTap(row, "btn", [this, jewel] { putOn(*jewel); });
 			}};
 	findAs("btn", [this] { return list.inFirstRow("btn"); });
-	list.whenEmpty("没有多余的宝石，宝石副本里有");
+	list.whenEmpty("没有多余的宝石，萨尔沃那儿有");
 
 	std::vector<std::shared_ptr<Jewel>> fitting;
 	std::ranges::copy_if(player().m_jewelList, std::back_inserter(fitting),

@@ -4,8 +4,10 @@
 #include "Game/UI/GameUIManager.h"
 #include "Game/UserOption.h"
 #include "LoginSession.h"
+#include "message/Account.h"
 #include "message/Credentials.h"
 #include "message/Front.h"
+#include "message/MsgLogin.h"
 #include "net.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Text.h"
@@ -60,7 +62,10 @@ void UI_cover::create()
 	version.anchor = {0, 1};
 	version.at = {5, VogGetWinSize().height - 5};
 	version.setTextStroke(2, rgb(0x2a1a24));
-	onFrame([this](float) { enterByItself(); });
+	onFrame([this](float) {
+		layer->setTouch(!::account<MsgLogin>().nameAsked); // behind the opening battle and the role screen
+		enterByItself();
+	});
 }
 
 // ---- the server ----

@@ -9,6 +9,7 @@
 void UI_login::create()
 {
 	BaseForm::create();
+	layer->takesEveryTouch = true;
 	load("UIRes/UIProject/ui_login.json");
 	setText("l_mima_0", getUserOption("username"));
 	setText("l_mima", getUserOption("password"));

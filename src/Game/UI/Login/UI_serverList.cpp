@@ -11,6 +11,7 @@
 void UI_serverList::create()
 {
 	BaseForm::create();
+	layer->takesEveryTouch = true;
 	load("UIRes/UIProject/ui_serverList.json");
 	addColorBg(layer.get());
 

@@ -16,7 +16,7 @@ void UI_zhandoushibai::create()
 	ResultScreen::create();
 	showDefeat("ui_zhandoushibai");
 	// A snatch says more below what all defeats say.
-	bool snatch = std::holds_alternative<SnatchResult>(fightSession()->overdata);
+	bool snatch = std::holds_alternative<SnatchResult>(shownFight()->overdata);
 	if (auto *defeat = ifGiven<Defeat>(); defeat && !defeat->msg.empty())
 		setText(snatch ? "textInfo" : "Label", defeat->msg);
 	onTap("bt_sure", [this] { confirm(); });

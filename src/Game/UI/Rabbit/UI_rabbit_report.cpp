@@ -27,7 +27,7 @@ void UI_rabbit_report::create()
 	PopUp::create();
 	show("ui_rabbit_report");
 	list = {*this, "listLayer", "ui_rabbit_reportItem", fill};
-	list.whenEmpty("大娘还没下嘴，谁先来？");
+	list.whenEmpty("大娘还没开打，谁先来？");
 	std::vector<Ranked> rows;
 	int rank = 0;
 	for (const BossReport::Row &player : given<BossReport>().list)

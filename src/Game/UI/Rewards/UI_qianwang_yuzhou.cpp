@@ -11,8 +11,6 @@ constexpr int places = 6;
 void UI_qianwang_yuzhou::create()
 {
 	PopUp::create();
-	z = 128;
-	layer->setPriority(-128);
 	show("ui_qianwang_yuzhou");
 	if (getSceenProportion() <= SceenProportion_PAD)
 		widget("mainLayer").at.y -= 120;

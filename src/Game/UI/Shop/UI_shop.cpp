@@ -35,7 +35,10 @@ void UI_shop::create()
 		jewels.show(shop.resTable);
 		showOnly("jewelsLayer");
 	});
-	on<VipPacks>([this](const VipPacks &offered) { showPacks(offered.vipGiftData); });
+	on<VipPacks>([this](const VipPacks &offered) {
+		if (tabs.chosen() == Packs)
+			showPacks(offered.vipGiftData);
+	});
 	auto refresh = [this] {
 		if (recruiting)
 			refreshRecruitPage(*recruiting);
@@ -43,6 +46,10 @@ void UI_shop::create()
 	on<GachaChanged>(refresh);
 	on<ItemsChanged>(refresh);
 
+	on<PlayerChanged>([this, vip = std::make_shared<int>(player().m_vipLevel)] {
+		if (std::exchange(*vip, player().m_vipLevel) != player().m_vipLevel)
+			choose(tabs.chosen());
+	});
 	tabs = Tabs(*layer, {"chBox_pub", "chBox_item", "chBox_gift", "chBox_baoshi"}, [this](int tab) { choose(tab); });
 	tabs.select(given<FirstTab>().tab);
 }

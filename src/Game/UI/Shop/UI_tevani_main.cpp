@@ -75,6 +75,10 @@ void UI_tevani_main::refresh(const MysteryShopFilled &news)
 	goods.show(account<MsgMysteryShop>().goodsForm);
 	ListEffect(goods.list());
 	setNumber("curNum", news.curNum);
+	constexpr float gap = 5;
+	Widget &times = widget("text3");
+	Rect number = widget("curNum").box();
+	times.at.x += number.x + number.width + gap - times.box().x;
 	setText("needResNum", std::to_string(news.refreshPrice) + "金币");
 	if (news.refreshTime >= 0) // else the countdown goes on
 		countDown(widget("leftTime"), news.refreshTime);

@@ -119,10 +119,11 @@ void UI_smill::refreshValueList()
 {
 	constexpr int life = 1, attack = 2, defence = 3, pairSkill = 30;
 	auto sum = [this](int attribute, int upTo) {
-		return std::accumulate(shown.valueForm.begin(), shown.valueForm.end(), 0, [=](int sum, auto &entry) {
-			const IntimacyBonus &bonus = entry.second;
-			return sum + (bonus.attribute == attribute && bonus.unlockLevel <= upTo ? bonus.value : 0);
-		});
+		return std::accumulate(
+			shown.valueForm.begin(), shown.valueForm.end(), int64_t(0), [=](int64_t sum, auto &entry) {
+				const IntimacyBonus &bonus = entry.second;
+				return sum + (bonus.attribute == attribute && bonus.unlockLevel <= upTo ? bonus.value : 0);
+			});
 	};
 	auto showSum = [&](const char *label, const std::string &name, int attribute, int form) {
 		setMarkup(label, "[c 0xFFFFFF]" + name + "[c 0x00FF00]+" + valueExchange(sum(attribute, shown.level), form));

@@ -140,7 +140,7 @@ void UI_fight_tower::showResets()
 
 void UI_fight_tower::showSweep()
 {
-	int below = tower.state == 0 ? tower.maxFloor - tower.curFloor : 0;
+	int64_t below = tower.state == 0 ? int64_t(tower.maxFloor) - tower.curFloor : 0;
 	bool sweeping = tower.state == 0 && tower.cleanState != 1;
 	setEnabled("btn_complete", below > 0);
 	setEnabled("btn_clean", below > 0);
