@@ -98,7 +98,8 @@ static std::optional<Color> signalTone(Color color, bool onPaper)
 		Color signal, onNight, onPaper;
 	} tones[] = {{rgb(0xff0000), rgb(0xff7060), rgb(0xff0000)}, {rgb(0xfd0000), rgb(0xff7060), rgb(0xfd0000)},
 				 {rgb(0xff00ff), rgb(0xd9a6ff), rgb(0x8a3fc0)}, {rgb(0x00ffff), rgb(0x8fd0ff), rgb(0x2468bc)},
-				 {rgb(0x00ff00), rgb(0x86e6a6), rgb(0x1f8258)}, {rgb(0xffff00), rgb(0xf9d774), rgb(0x9a5a10)}};
+				 {rgb(0x00ff00), rgb(0x86e6a6), rgb(0x1f8258)}, {rgb(0xffff00), rgb(0xf9d774), rgb(0x9a5a10)},
+				 {rgb(0xdaf20c), rgb(0xf9d774), rgb(0x9a5a10)}};
 	for (auto &tone : tones)
 		if (tone.signal == color)
 			return onPaper ? tone.onPaper : tone.onNight;

@@ -2,7 +2,8 @@
 
 #include "platform/scene/Canvas.h"
 
-TextLabel::TextLabel(std::string_view text, float fontSize, Color color) : label(text, fontSize, color)
+TextLabel::TextLabel(std::string_view text, float fontSize, Color color)
+	: label(text, fontSize, Label::toned(color, false))
 {
 	anchor = {0.5f, 0.5f};
 	size = label.size;

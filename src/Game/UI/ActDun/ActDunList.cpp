@@ -36,18 +36,22 @@ Widget *ActDunList::getWidget(std::string_view widgetName)
 
 static void describe(Widget &row, int dungeon)
 {
-	std::string picture, text;
+	std::string title, picture, text;
 	if (const FuBenCfg *chapter = getFuBenCfg(chapterOf(dungeon))) {
+		title = chapter->name;
 		picture = chapter->bgPic;
 		text = chapter->desctg1;
 	} else if (dungeon == ActiveDungeon_BOSS) {
+		title = "满潮来袭";
 		picture = "UIRes/fubenxuanze/huodong3.jpg";
 		text = "每日晚间9:00准时开启!";
 	} else if (dungeon == ActiveDungeon_YZZT) {
+		title = "观星塔";
 		picture = "UIRes/fubenxuanze/huodong5.jpg";
 		text = "挑战观星塔可获得大量稀有道具";
 	}
 	setPicture(row, "bgPic", picture);
+	setText(row, "title", title);
 	setText(row, "tiaojian", text);
 }
 
@@ -57,6 +61,8 @@ void ActDunList::fill(Widget &row, const ActDunRow &dungeon)
 	row.name = jewels ? "sarvo" : "dungeon" + std::to_string(dungeon.id);
 	describe(row, dungeon.id);
 	::widget<Image>(row, "bgPic").grey = !dungeon.isopen;
+	::setVisible(row, "open", dungeon.isopen);
+	::setVisible(row, "closed", !dungeon.isopen);
 	::setVisible(row, "guankaWord", counts);
 	::setVisible(row, "guankashu", counts);
 	::setText(row, "guankashu", std::to_string(dungeon.num));

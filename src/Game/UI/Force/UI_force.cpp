@@ -187,7 +187,7 @@ struct Disc
 static Disc discOf(bool podium, bool first)
 {
 	if (podium)
-		return first ? Disc{0.36f, 1.08f} : Disc{0.5f, 0.84f};
+		return first ? Disc{0.2f, 1.15f} : Disc{0.35f, 0.84f};
 	return {first ? 0.48f : 0.35f, 0.82f};
 }
 

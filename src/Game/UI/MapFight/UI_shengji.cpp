@@ -3,6 +3,7 @@
 #include "engine/SoundManager.h"
 #include "Game/objs/Player.h"
 #include "Game/UI/Art/AddArmature.h"
+#include "Game/UI/Art/CardArt.h"
 #include "Game/UI/GameUIManager.h"
 #include "Game/UI/MapFight/ResultTitle.h"
 #include "message/MsgPlayer.h"
@@ -22,6 +23,7 @@ void UI_shengji::create()
 	bool snatch = info.at(5) == 1, arena = info.at(6) == 1;
 	dropIn(snatch || arena ? "ui_shengji_big" : "ui_shengji_small",
 		   [this] { addResultTitle(widget("bglayer"), ResultTitle::levelUp); });
+	showPartner();
 	showValues(info);
 	if (snatch || arena)
 		addWays(snatch, arena);
@@ -34,20 +36,38 @@ void UI_shengji::free()
 		sendFirstLogInfo({18, 30, 43});
 }
 
+// The first of the battle order, as the others see him.
+void UI_shengji::showPartner()
+{
+	for (int position = 0; position < 6; position++)
+		if (auto card = player().getFightingCard(position)) {
+			showCardArt(widget("partner"), *card, {.scale = 0.88f, .badge = false});
+			return;
+		}
+}
+
 void UI_shengji::showValues(const LevelUp &info)
 {
 	int64_t level = player().m_level;
 	int64_t energy = player().m_Energy.getValue();
 	setText("level_yuan", "Lv:" + std::to_string(level - info.at(1)));
 	setText("level_xian", "Lv:" + std::to_string(level));
-	setNumber("naili_yuan", energy - info.at(2));
-	setNumber("naili_xian", energy);
+	showGrowth("naili", energy - info.at(2), energy);
+	showGrowth("enymax", info.at(7), info.at(8));
+	showGrowth("weituomax", info.at(9), info.at(10));
 	setNumber("wujiangnum", info.at(3));
 	setNumber("jinbiNum", info.at(4));
-	setNumber("enymax_yuan", info.at(7));
-	setNumber("enymax_xian", info.at(8));
-	setNumber("weituomax_yuan", info.at(9));
-	setNumber("weituomax_xian", info.at(10));
+}
+
+void UI_shengji::showGrowth(const std::string &value, int64_t before, int64_t now)
+{
+	setNumber(value + "_yuan", before);
+	setNumber(value + "_xian", now);
+	bool grew = now > before;
+	setVisible(value + "_yuan", grew);
+	setVisible(value + "_grew", grew);
+	if (grew)
+		widget(value + "_xian").setTextColor(rgb(0x8dffb4));
 }
 
 // A single way stands in the middle.
@@ -57,7 +77,7 @@ void UI_shengji::addWays(bool snatch, bool arena)
 		Widget &way = widget(button);
 		way.visible = opened;
 		if (alone)
-			way.at.x = way.parent()->size.width / 2;
+			way.at.y = way.parent()->size.height / 2;
 		way.onTap([form] { GameUIManager::openFromHome(form); });
 	};
 	add("bt_duobao", "UI_grab", snatch, !arena);

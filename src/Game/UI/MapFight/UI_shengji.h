@@ -12,6 +12,8 @@ public:
 	void free() override;
 
 private:
+	void showPartner();
 	void showValues(const LevelUp &info);
+	void showGrowth(const std::string &value, int64_t before, int64_t now);
 	void addWays(bool snatch, bool arena);
 };
