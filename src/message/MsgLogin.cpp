@@ -44,10 +44,11 @@ static void createRole()
 	if (front().state() == GameState_Gameing)
 		return leaveWith("没有找到您的角色，请重新登录");
 	IsFirstGame = true;
+	bool asked = std::exchange(account<MsgLogin>().nameAsked, true);
 	if (front().isOpen("UI_selectrole")) {
 		front().dropHeld();
 		front().endLoginAttempt();
-	} else if (!std::exchange(account<MsgLogin>().nameAsked, true)) {
+	} else if (!asked) {
 		request(SEND_LOGIN, C_LOGIN_RANDOMNAME).send();
 	}
 }

@@ -308,3 +308,15 @@ TEST_F(ConnectionTest, EntersByItselfAfterTenSecondsOnTop)
 	EXPECT_TRUE(server->attempts.empty());
 	EXPECT_TRUE(opens("MainUI"));
 }
+
+// A second login would begin the opening battle again, behind the role screen.
+TEST_F(ConnectionTest, DoesNotEnterAgainWhileARoleIsMade)
+{
+	silent = true;
+	startWithAccount();
+	tap("bt_ok");
+	ASSERT_TRUE(until([&] { return logins() == 1; }));
+	server->reply(REC_LOGIN, S_LOGIN_LOGININFO, ByteWriter().i(7).s("lan").s("").i(-1).s("").s(""));
+	pass(20);
+	EXPECT_EQ(server->attempts.size(), 1u);
+}
