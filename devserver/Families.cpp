@@ -117,15 +117,23 @@ void devserver::beginChapter(World &world, Family &family, int chapter, int play
 }
 
 // Everybody who fought in a chapter has his part of its end, the best three a larger one.
-static void share(World &world, const Family::Chapter &chapter)
+static void share(World &world, int id, const Family::Chapter &chapter)
 {
 	std::vector<std::pair<int, int>> fighters;
 	for (auto [player, damage] : chapter.best)
 		fighters.push_back({damage, player});
 	std::ranges::sort(fighters, std::greater());
-	for (size_t rank = 0; rank < fighters.size(); rank++)
-		if (auto account = accountOf(world, fighters[rank].second))
-			account->grant({{FamilyCoins, 0, familyShare * std::max(1, 4 - int(rank))}});
+	for (int rank = 1; rank <= std::ssize(fighters); rank++) {
+		int player = fighters[size_t(rank) - 1].second, coins = familyShare * std::max(1, 5 - rank);
+		auto account = accountOf(world, player);
+		if (!account)
+			continue;
+		account->grant({{FamilyCoins, 0, coins}});
+		sendMail(world, player,
+				 {.occasion = "family_share",
+				  .words = {
+					  {"chapter", chapterName(id)}, {"rank", std::to_string(rank)}, {"coins", std::to_string(coins)}}});
+	}
 }
 
 // Everybody hears of a chapter's end, and the family talks of it. What happened before the world began is no news.
@@ -160,7 +168,7 @@ bool devserver::strikeStage(World &world, Family &family, int id, int stage, int
 		chapter.killer = player;
 		chapter.killTime = dateText(Clock::wallSeconds());
 		family.write(chapterName(id) + "打通了，最后一下是" + logName(world, player) + "打的。");
-		share(world, chapter);
+		share(world, id, chapter);
 		spreadTheWord(world, family, id);
 	}
 	return true;

@@ -106,8 +106,8 @@ static bool justSaid(World &world, const Row &row)
 	return std::ranges::any_of(street(world).heard, said) || std::ranges::any_of(street(world).coming, said);
 }
 
-// Where something is to be said. Who speaks and who listens may be left open; who is addressed by name answers
-// `anyway`, whatever his temper is.
+// Where something is to be said. Who speaks and who listens may be left open; who says it `anyway` does so whatever his
+// temper is.
 struct Call
 {
 	int speaker = 0, listener = 0;
@@ -284,7 +284,8 @@ static void answerLine(World &world, const Line &line)
 	}
 	bool thanks = contains(line.words, {"谢"});
 	bool question = contains(line.words, {"?", "？", "吗", "怎么", "哪", "什么", "谁", "多少"});
-	Call call{asked, line.speaker, line.channel == CHAT_FAMILY, asked != 0};
+	bool atHome = line.channel == CHAT_FAMILY;
+	Call call{asked, line.speaker, atHome, asked != 0 || atHome}; // a family is small: whoever is there helps out
 	if (thanks && (asked || helper))
 		return saySoon(world, rowsFor(world, "thanked"), {asked ? asked : helper, line.speaker, false, true});
 	if (rows.empty() && question)

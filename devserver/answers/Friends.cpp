@@ -68,7 +68,7 @@ static void invite(Guest &guest, int player)
 		return guest.say("一百位了，认不过来，先别加");
 	if (guest.world.person(player) && !has(circle.coming, player))
 		circle.coming.push_back(player);
-	if (!isAsked(guest.world, player, account.id))
+	if (!has(whoAsks(guest.world, player), account.id))
 		sendMail(
 			guest.world, player,
 			{.mode = MAIL_DEAL_YES_NO, .occasion = "asks", .words = {{"who", account.roleName}}, .from = account.id});
@@ -108,18 +108,21 @@ static void part(Guest &guest, int player)
 
 // ---- finding others ----
 
-static std::vector<int> strangers(Guest &guest)
+static std::vector<int> everybodyElse(Guest &guest)
 {
 	std::vector<int> found;
-	auto add = [&](int player) {
-		if (player != guest.account->id && !has(circleOf(*guest.account).friends, player))
-			found.push_back(player);
-	};
 	for (const Person &person : guest.world.people())
-		add(person.id);
+		found.push_back(person.id);
 	for (const auto &[name, account] : guest.world.accounts)
-		if (!account->roleName.empty())
-			add(account->id);
+		if (!account->roleName.empty() && account != guest.account)
+			found.push_back(account->id);
+	return found;
+}
+
+static std::vector<int> strangers(Guest &guest)
+{
+	std::vector<int> found = everybodyElse(guest);
+	std::erase_if(found, [&](int player) { return has(circleOf(*guest.account).friends, player); });
 	return found;
 }
 
@@ -138,12 +141,14 @@ static void recommend(Guest &guest)
 	guest.tell(REC_FRIEND, S_RANDS_LIST, recordsOf(guest, found));
 }
 
+// The list of friends comes first: whoever stands in it isn't invited again.
 static void search(Guest &guest, const std::string &name)
 {
-	std::vector<int> found = strangers(guest);
+	std::vector<int> found = everybodyElse(guest);
 	std::erase_if(found, [&](int player) { return nameOf(guest.world, player).find(name) == std::string::npos; });
 	if (found.empty() || name.empty())
 		return guest.say("没找着这个人，名字再对一对");
+	tellFriends(guest);
 	guest.tell(REC_FRIEND, S_RANDS_LIST, recordsOf(guest, found));
 }
 
@@ -222,33 +227,38 @@ static void leaveWord(Guest &guest, int player, const std::string &words)
 
 // ---- what others do ----
 
-// Somebody asks to be a friend; or a friend sends energy or a letter.
+// Somebody asks to be a friend, unless enough others wait for an answer.
+static void askToBeFriends(Guest &guest)
+{
+	constexpr size_t mostAtOnce = 3;
+	World &world = guest.world;
+	Account &account = *guest.account;
+	std::vector<int> waiting = whoAsks(world, account.id), others = strangers(guest);
+	std::erase_if(others, [&](int player) { return !world.person(player) || has(waiting, player); });
+	if (others.empty() || isFull(account) || waiting.size() >= mostAtOnce)
+		return;
+	int who = oneOf(others);
+	sendMail(world, account.id,
+			 {.mode = MAIL_DEAL_YES_NO, .occasion = "asks", .words = {{"who", nameOf(world, who)}}, .from = who});
+}
+
+// Somebody asks to be a friend; or a friend sends a letter, or energy if he has nothing to say.
 static void visit(Guest &guest)
 {
 	World &world = guest.world;
 	Account &account = *guest.account;
 	std::vector<int> friends = circleOf(account).friends;
 	std::erase_if(friends, [&](int player) { return !world.person(player); });
-	if (friends.empty() || randomBetween(1, 3) == 1) {
-		std::vector<int> others = strangers(guest);
-		std::erase_if(others, [&](int player) { return !world.person(player); });
-		if (others.empty() || isFull(account))
-			return;
-		int who = oneOf(others);
-		return sendMail(
-			world, account.id,
-			{.mode = MAIL_DEAL_YES_NO, .occasion = "asks", .words = {{"who", nameOf(world, who)}}, .from = who});
-	}
+	if (friends.empty() || randomBetween(1, 3) == 1)
+		return askToBeFriends(guest);
 	int who = oneOf(friends);
-	if (randomBetween(1, 3) > 1) {
+	std::string ownWords = std::to_string(who);
+	if (randomBetween(1, 3) > 1 || !hasWords(world, MAIL_DEAL_REPLY, ownWords)) {
 		giveEnergy(world, who, account.id);
 		return remark(world, "energy", who, account.id);
 	}
 	sendMail(world, account.id,
-			 {.mode = MAIL_DEAL_REPLY,
-			  .occasion = std::to_string(who),
-			  .words = {{"who", nameOf(world, who)}},
-			  .from = who});
+			 {.mode = MAIL_DEAL_REPLY, .occasion = ownWords, .words = {{"who", nameOf(world, who)}}, .from = who});
 }
 
 static const EverySecond visits{[](World &world) {

@@ -63,13 +63,24 @@ static std::string filled(std::string_view text, const std::map<std::string, std
 	return all += text;
 }
 
-// One of the wordings of an occasion.
-static void word(World &world, Mail &mail, const Letter &letter)
+static std::vector<const Row *> wordings(World &world, int mode, const std::string &occasion)
 {
 	std::vector<const Row *> fitting;
 	for (const Row &row : world.sheet("mails"))
-		if (row.at("value") == std::to_string(letter.mode) && row.at("case") == letter.occasion)
+		if (row.at("value") == std::to_string(mode) && row.at("case") == occasion)
 			fitting.push_back(&row);
+	return fitting;
+}
+
+bool devserver::hasWords(World &world, int mode, const std::string &occasion)
+{
+	return !wordings(world, mode, occasion).empty();
+}
+
+// One of the wordings of an occasion.
+static void word(World &world, Mail &mail, const Letter &letter)
+{
+	std::vector<const Row *> fitting = wordings(world, letter.mode, letter.occasion);
 	if (fitting.empty())
 		return;
 	const Row &row = *oneOf(fitting);
@@ -106,12 +117,14 @@ void devserver::sendMail(World &world, int player, const Letter &letter)
 		tellChanges(*guest->second);
 }
 
-bool devserver::isAsked(World &world, int player, int from)
+std::vector<int> devserver::whoAsks(World &world, int player)
 {
-	auto account = accountOf(world, player);
-	return account && std::ranges::any_of(mailboxOf(*account).mails, [=](const Mail &mail) {
-			   return mail.sendId == from && mail.mode == MAIL_DEAL_YES_NO;
-		   });
+	std::vector<int> people;
+	if (auto account = accountOf(world, player))
+		for (const Mail &mail : mailboxOf(*account).mails)
+			if (mail.mode == MAIL_DEAL_YES_NO)
+				people.push_back(mail.sendId);
+	return people;
 }
 
 bool devserver::answerMail(Guest &guest, int id, int from, const Letter &outcome)

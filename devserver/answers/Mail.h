@@ -27,8 +27,11 @@ struct Letter
 //                             .battle = keepReport(world, battle, {.other = loserName, .own = thief.name})});
 void sendMail(World &world, int player, const Letter &letter);
 
-// Whether a question of somebody's still waits for the player's answer.
-bool isAsked(World &world, int player, int from);
+// Whether there are words for such a letter.
+bool hasWords(World &world, int mode, const std::string &occasion);
+
+// Whose friend requests still wait for the player's answer.
+std::vector<int> whoAsks(World &world, int player);
 
 // Puts what came of a friend request in its place, in the mail that asked; false when there is no such mail from that
 // sender that still waits for an answer.

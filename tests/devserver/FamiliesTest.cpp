@@ -122,6 +122,9 @@ TEST_F(FamiliesTest, AClearedDungeonPaysAndBeginsAnew)
 	ask(C_GUILD_CHAPTER_PK, ByteWriter().i(firstFamilyChapter).i(std::ssize(chapter.life) - 1));
 	EXPECT_EQ(chapter.killer, guest.account->id);
 	EXPECT_GE(guest.account->familyCoins, coins + 2 * familyShare + familyLastBlow);
+	replies.clear();
+	answer(guest, {SEND_MAIL, C_MAIL_TOTAL_LIST, ""});
+	EXPECT_NE(replies.at(0).body.find("您出的力排第1"), std::string::npos) << "nobody wrote to him about his share";
 	EXPECT_EQ(keyOfFirst(PlainMember), running) << "the token isn't his to spend";
 	EXPECT_EQ(keyOfFirst(Chief), cleared);
 

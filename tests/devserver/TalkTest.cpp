@@ -11,6 +11,8 @@
 
 #include <gtest/gtest.h>
 
+#include <set>
+
 using namespace devserver;
 
 namespace {
@@ -122,6 +124,13 @@ TEST(Talk, IsAnswered)
 		pass(world, 5);
 		EXPECT_NE(std::ranges::count(player.lines(), expected), 0) << question; // others may talk meanwhile
 	}
+
+	// At home whoever is there answers: none of them is of those who would know it on the street.
+	constexpr int smallFamily = 3;
+	welcome(world, familiesOf(world).at(smallFamily), player.guest.account->id);
+	player.say(CHAT_FAMILY, "探索几级开");
+	pass(world, 5);
+	EXPECT_NE(std::ranges::count(player.lines(), questions[1].second), 0);
 }
 
 TEST(Mails, FillTheirWordsInOnce)
@@ -156,18 +165,35 @@ TEST(Friends, AreMadeByBoth)
 	EXPECT_EQ(other.guest.account->energy.value, energy + 1);
 }
 
-// Nobody has to begin: people talk, knock, and do for their friends what friends do.
+// Nobody has to begin: people talk, knock, and do for their friends what friends do. They don't pester anybody.
 TEST(Friends, ComeByThemselves)
 {
 	World world(SOURCE_DIR "/data");
 	Player player(world, "木香");
-	pass(world, 600);
+	pass(world, 3600);
 	EXPECT_FALSE(player.lines().empty());
+	std::vector<int> waiting = whoAsks(world, player.guest.account->id);
+	EXPECT_EQ(std::set(waiting.begin(), waiting.end()).size(), 3u);
+	EXPECT_EQ(waiting.size(), 3u);
 	auto mail = player.newestMail();
 	ASSERT_EQ(mail.mode, MAIL_DEAL_YES_NO);
 	player.ask(SEND_FRIEND, C_FRIEND_AGREE, ByteWriter().i(mail.sender).i(mail.id));
 	pass(world, 6000);
 	EXPECT_EQ(circleOf(*player.guest.account).gifts, std::vector{mail.sender});
+}
+
+// Not everybody has something to write; then he sends energy, and no empty sheet.
+TEST(Friends, WriteOnlyWhatTheyHaveToSay)
+{
+	constexpr int wordless = 103;
+	World world(SOURCE_DIR "/data");
+	Player player(world, "木香");
+	circleOf(*player.guest.account).friends = {wordless};
+	for (int visits = 0; visits < 100; visits++) {
+		pass(world, 100);
+		ASSERT_NE(player.newestMail().sender, wordless);
+	}
+	EXPECT_EQ(circleOf(*player.guest.account).gifts, std::vector{wordless});
 }
 
 // Whoever was robbed comes for his own, but not while there is a truce.

@@ -1,15 +1,18 @@
 #include "ScreenTest.h"
 
 #include "answers/Friends.h"
+#include "answers/Mail.h"
 #include "Game/objs/Player.h"
 #include "Game/UI/Communicate/MailAnswer.h"
 #include "message/Account.h"
 #include "message/MessageIds.h"
 #include "message/MsgMail.h"
+#include "message/Present.h"
 #include "message/Replies.h"
 #include "message/UIMessage.h"
 #include "platform/widget/ListView.h"
 #include "platform/widget/TextLabel.h"
+#include "platform/widget/UIListViewExTwo.h"
 
 constexpr int patience = 300; // seconds of play, which pass in a few of the server's
 
@@ -150,6 +153,13 @@ TEST_F(ScreenTest, WhoHasNoFriendsIsToldWhereTheyAre)
 		return player().m_friendList.size();
 	};
 	EXPECT_TRUE(until([&] { return friends() == 1; }, patience));
+
+	tap("check_recommand");
+	write("searchName", "门没锁");
+	tap("btn_search");
+	ASSERT_TRUE(until([&] { return textOf("playerState") == "已是好友"; }));
+	EXPECT_FALSE(shown("btn_invite"));
+	shot("friend_found");
 }
 
 static std::string times(int count, const std::string &text) { return count == 0 ? "" : text + times(count - 1, text); }
@@ -185,6 +195,54 @@ TEST_F(ScreenTest, LettersFitTheirSheet)
 	auto &words = dynamic_cast<TextLabel &>(*shown("words"));
 	EXPECT_LE(words.textSize().height, words.size.height);
 	shot("mail_long");
+
+	// A large size in it doesn't reach across the letters below.
+	account<MsgMail>().mails[MAIL_TYPE_ALL] = {{.title = "大信", .text = "[s 60]" + times(40, "粥")},
+											   {.title = "小信"}};
+	present("UI_mail", MailListChanged{MAIL_TYPE_ALL});
+	shot("mail_large");
+}
+
+TEST_F(ScreenTest, ARequestIsAnsweredFromItsLetter)
+{
+	struct Case
+	{
+		const char *key;
+		int outcome;
+		bool friends;
+	};
+	for (const Case &each : {Case{"btn_1", MAIL_DEAL_HAS_AGREE, true}, Case{"btn_2", MAIL_DEAL_HAS_REJECT, false}}) {
+		int stranger = each.friends ? 110 : 112;
+		changeWorld([=](devserver::World &world) {
+			sendMail(world, player().m_guid, {.mode = MAIL_DEAL_YES_NO, .occasion = "asks", .from = stranger});
+		});
+		open("UI_mail");
+		auto newest = [] { return account<MsgMail>().mails[MAIL_TYPE_ALL].at(0); };
+		ASSERT_TRUE(
+			until([&] { return !account<MsgMail>().mails[MAIL_TYPE_ALL].empty() && newest().sendId == stranger; }));
+		tap(each.key);
+		EXPECT_TRUE(until([&] { return newest().mode == each.outcome; }));
+		change([&](devserver::Account &account) {
+			auto &friends = devserver::circleOf(account).friends;
+			EXPECT_EQ(std::ranges::count(friends, stranger), each.friends);
+		});
+		GameUIManager::returnToUI("MainUI");
+	}
+}
+
+TEST_F(ScreenTest, OlderMailsFollowWhereTheKeyStood)
+{
+	open("UI_mail");
+	find("moreBoard");
+	Node *list = shown("listLayer");
+	int above = dynamic_cast<UIListViewExTwo &>(*list).indexOf(*shown("moreBoard"));
+	tap("moreBoard");
+	const auto &mails = account<MsgMail>().mails[MAIL_TYPE_ALL];
+	ASSERT_TRUE(until([&] { return int(mails.size()) > above; }));
+	EXPECT_TRUE(std::ranges::is_sorted(mails, std::greater(), &MailRecord::id));
+	EXPECT_LT(mails[size_t(above)].id, mails[size_t(above) - 1].id);
+	play(1);
+	EXPECT_TRUE(dynamic_cast<UIListViewExTwo &>(*list).row(above)) << "the list has jumped away";
 }
 
 TEST_F(ScreenTest, MailsLeadOn)
@@ -192,8 +250,6 @@ TEST_F(ScreenTest, MailsLeadOn)
 	open("UI_mail");
 	ASSERT_TRUE(until([&] { return textOf("btn_1") == "同意"; }));
 	shot("mail");
-	tap("btn_1");
-	EXPECT_TRUE(until([&] { return textOf("textResult") == "已同意"; }));
 	tap("check_2");
 	ASSERT_TRUE(until([&] { return textOf("btn_2") == "查看战报"; }));
 	tap("btn_2");

@@ -1,11 +1,13 @@
 #include "ScreenTest.h"
 
+#include "Families.h"
 #include "Game/objs/Player.h"
 #include "Game/UI/Boards/UI_menu.h"
 #include "Game/UI/Family/UI_family_mine.h"
 #include "message/Account.h"
 #include "message/Request.h"
 #include "platform/base/Clock.h"
+#include "platform/widget/CheckBox.h"
 
 constexpr const char *slowWalkers = "3"; // a family that takes whoever is of the level
 
@@ -134,6 +136,9 @@ TEST_F(FamilyTest, LeadsItsOwn)
 	shot("family_notice");
 	tap("btn_ok");
 	EXPECT_EQ(textOf("gonggao"), "") << "the prompt isn't a notice";
+	request(SEND_FAMILY, C_GUILD_MOTIFY_MOTICE).s("今晚\n\n[s 60]开饭").send();
+	EXPECT_TRUE(until([] { return textOf("gonggao") == "今晚  [s 60]开饭"; })) << textOf("gonggao");
+	shot("family_notice_wild");
 
 	tap("bt_guanli");
 	tap("家族设置");
@@ -148,6 +153,8 @@ TEST_F(FamilyTest, LeadsItsOwn)
 	tap("bt_guanli");
 	tap("家族设置");
 	EXPECT_EQ(textOf("inputText"), "30");
+	EXPECT_FALSE(dynamic_cast<CheckBox &>(*shown("check1")).selected);
+	changeWorld([](devserver::World &world) { EXPECT_FALSE(devserver::familyOf(world, player().m_guid)->asks); });
 	tap("close");
 
 	// Word has got about: people want to come in.
@@ -155,12 +162,24 @@ TEST_F(FamilyTest, LeadsItsOwn)
 	tap("加入申请");
 	ASSERT_TRUE(opens("UI_family_dealRequest"));
 	shot("family_requests");
-	EXPECT_TRUE(shown("btn_agree"));
+	std::vector<int> asking;
+	changeWorld([&](devserver::World &world) {
+		for (auto &request : devserver::familyOf(world, player().m_guid)->requests)
+			asking.push_back(request.player);
+	});
+	ASSERT_GE(asking.size(), 3u);
+	tap(std::to_string(asking[0]) + "/btn_agree");
+	tap(std::to_string(asking[1]) + "/btn_reject");
+	auto isMember = [](int player) {
+		return std::ranges::count(account<MsgFamily>().memberDataList, player, &FamilyMemberRecord::id) == 1;
+	};
+	EXPECT_TRUE(isMember(asking[0]));
+	EXPECT_FALSE(isMember(asking[1]));
 	tap("btn_oneKey");
+	EXPECT_TRUE(isMember(asking[2]));
 	EXPECT_FALSE(shown("btn_agree"));
 	tap("close");
-	ASSERT_GT(account<MsgFamily>().memberDataList.size(), 1u);
-	int member = account<MsgFamily>().memberDataList[1].id;
+	int member = asking[0];
 	tap(std::to_string(member) + "/bt_zuwu");
 	tap("任命长老");
 	EXPECT_EQ(account<MsgFamily>().memberDataList[1].work, FAMILY_ELDER);
@@ -228,9 +247,15 @@ TEST_F(FamilyTest, WorshipsAndSpendsItsCoins)
 	tap("btn_3");
 	ASSERT_TRUE(opens("UI_family_mobai_fangshi"));
 	shot("family_worship");
-	tap("bt_jinbi");
-	EXPECT_EQ(player().m_familyNum, coins + 250);
-	EXPECT_EQ(textOf("tips"), "今日膜拜剩余次数 : 2/3");
+	for (auto [price, key, purse] : {std::tuple("need_1", "bt_mianfei", &Player::m_gold),
+									 {"need_yinbi", "bt_yinbi", &Player::m_money},
+									 {"need_jinbi", "bt_jinbi", &Player::m_money}}) {
+		int before = player().*purse;
+		tap(key);
+		EXPECT_EQ("] " + std::to_string(before - player().*purse), textOf(price).substr(textOf(price).find(']')));
+	}
+	EXPECT_EQ(player().m_familyNum, coins + 330);
+	EXPECT_EQ(textOf("tips"), "今日膜拜剩余次数 : 0/3");
 	tap("close");
 
 	tap("btn_4");
@@ -242,6 +267,6 @@ TEST_F(FamilyTest, WorshipsAndSpendsItsCoins)
 	EXPECT_EQ(textOf("totelPrice"), "100");
 	shot("family_shop_count");
 	tap("btn_yes");
-	EXPECT_EQ(player().m_familyNum, coins + 150);
+	EXPECT_EQ(player().m_familyNum, coins + 230);
 	EXPECT_EQ(textOf("1/leftNum"), "今日还可兑换8个");
 }

@@ -1,5 +1,6 @@
 #include "platform/base/Text.h"
 
+#include <algorithm>
 #include <iconv.h>
 
 char32_t takeCharacter(std::string_view &text)
@@ -52,6 +53,12 @@ void replaceAll(std::string &text, std::string_view from, std::string_view to)
 {
 	for (size_t at = 0; (at = text.find(from, at)) != std::string::npos; at += to.size())
 		text.replace(at, from.size(), to);
+}
+
+std::string oneLine(std::string text)
+{
+	std::ranges::replace(text, '\n', ' ');
+	return text;
 }
 
 void appendCharacter(std::string &text, char32_t character)

@@ -15,6 +15,8 @@ std::string firstCharacters(std::string_view text, int count);
 
 void replaceAll(std::string &text, std::string_view from, std::string_view to);
 
+std::string oneLine(std::string text); // its line breaks become blanks
+
 void appendCharacter(std::string &text, char32_t character);
 
 bool isUtf8(std::string_view text);

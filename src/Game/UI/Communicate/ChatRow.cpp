@@ -7,15 +7,16 @@
 #include "Game/UI/BaseForm.h"
 #include "message/Account.h"
 #include "message/MsgLogin.h"
+#include "platform/base/Text.h"
 #include "platform/widget/MyGui.h"
 #include "platform/widget/TextLabel.h"
 
 #include <algorithm>
 
 // A short line stands as it was written, in a bubble of its width. A longer one wraps, and the colours in it count.
-static void fillBubble(Widget &bubble, std::string words)
+static void fillBubble(Widget &bubble, const std::string &line)
 {
-	std::ranges::replace(words, '\n', ' '); // a line is a line, whatever was pasted
+	const std::string words = oneLine(line); // whatever was pasted
 	constexpr float widest = 370, rim = 20, lowest = 90;
 	auto &text = bubble.make<TextLabel>("", 25.0f);
 	text.name = "words";

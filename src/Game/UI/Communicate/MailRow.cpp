@@ -115,7 +115,9 @@ static void fillMail(Widget &row, const MailRecord &mail)
 void MailList::fill(Widget &row, const Row &record)
 {
 	setVisible(row, "moreBoard", record.fetchesOlder);
-	fillMail(row, record.fetchesOlder ? MailRecord() : record.mail);
+	setVisible(row, "letter", !record.fetchesOlder);
+	if (!record.fetchesOlder)
+		return fillMail(row, record.mail);
 	onTap(row, "moreBoard", [type = record.mail.type, last = record.mail.id] {
 		account<MsgMail>().mailType = type;
 		request(SEND_MAIL, C_MAIL_MORE).i(type).i(last).send();
@@ -126,15 +128,20 @@ void MailList::fill(Widget &row, const Row &record)
 
 MailList::MailList(BaseForm &screen, std::string_view place) : rows(screen, place, "ui_mail_item", fill) {}
 
-void MailList::show(int newType, bool isMore)
+void MailList::show(const MailListChanged &news)
 {
-	type = newType;
-	more = isMore;
-	std::vector<Row> shown;
-	for (const MailRecord &mail : account<MsgMail>().mails.at(size_t(type)))
-		shown.push_back({mail});
-	if (more)
-		shown.push_back({{.id = shown.empty() ? 0 : shown.back().mail.id, .type = type}, true});
-	rows.show(std::move(shown));
-	rows.list().jumpToTop();
+	shown = news;
+	refresh();
+	if (!news.grown)
+		rows.list().jumpToTop();
+}
+
+void MailList::refresh()
+{
+	std::vector<Row> records;
+	for (const MailRecord &mail : account<MsgMail>().mails.at(size_t(shown.type)))
+		records.push_back({mail});
+	if (shown.more)
+		records.push_back({{.id = records.empty() ? 0 : records.back().mail.id, .type = shown.type}, true});
+	rows.show(std::move(records));
 }

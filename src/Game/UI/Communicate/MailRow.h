@@ -6,7 +6,7 @@
 // Mails as letters, each with the keys for what can be done with it. Behind the last one a key fetches older ones.
 //
 //	mails = MailList(*this, "listLayer");
-//	on<MailListChanged>([this](const MailListChanged &news) { mails.show(news.type, news.more); });
+//	on<MailListChanged>([this](const MailListChanged &news) { mails.show(news); });
 //	on<MailModesChanged>([this] { mails.refresh(); });
 class MailList
 {
@@ -14,11 +14,11 @@ public:
 	MailList() = default;
 	MailList(BaseForm &screen, std::string_view place);
 
-	// Shows the mails of a type (`MailType`) from their beginning; `more` tells whether the server has older ones.
-	void show(int type, bool more);
+	// Shows the mails of a type (`MailType`): a list that has grown stays where it is, any other begins at its top.
+	void show(const MailListChanged &news);
 
 	// The same mails once more, with the keys that they have now.
-	void refresh() { show(type, more); }
+	void refresh();
 
 	void whenEmpty(const std::string &line) { rows.whenEmpty(line); }
 
@@ -31,6 +31,5 @@ private:
 	static void fill(Widget &row, const Row &record);
 
 	Rows<Row> rows;
-	int type = MAIL_TYPE_ALL;
-	bool more = false;
+	MailListChanged shown;
 };

@@ -54,10 +54,14 @@ static void fillFriend(Widget &row, const Person &person)
 	});
 }
 
-// Each of them is invited once, until others are recommended.
+// Each of them is invited once, until others are recommended. Whoever was searched for may be a friend already.
 static void fillRecommended(Widget &row, const Person &person)
 {
 	fillPerson(row, person);
+	bool known =
+		player().m_friendList.find([&](const Friend &each) { return each.m_guid == person->m_guid; }) != nullptr;
+	setText(row, "playerState", known ? "已是好友" : "");
+	setVisible(row, "btn_invite", !known);
 	onTap(row, "btn_view", [guid = person->m_guid] { viewLineup(guid); });
 	setEnabled(row, "btn_invite", person->m_isInvite);
 	onTap(row, "btn_invite", [&row, person] {

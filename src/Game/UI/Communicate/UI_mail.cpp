@@ -26,7 +26,7 @@ void UI_mail::create()
 		if (news.type != tabs.chosen())
 			return;
 		mails.whenEmpty(mailTabs[news.type].none);
-		mails.show(news.type, news.more);
+		mails.show(news);
 	});
 	on<MailModesChanged>([this] { mails.refresh(); });
 	tabs = Tabs(*layer, {"check_1", "check_2", "check_3", "check_4"},

@@ -2,6 +2,7 @@
 
 #include "message/Account.h"
 #include "message/Request.h"
+#include "platform/base/Text.h"
 
 static void fill(Widget &row, const std::optional<FamilyRecord> &record)
 {
@@ -16,7 +17,7 @@ static void fill(Widget &row, const std::optional<FamilyRecord> &record)
 	setText(row, "master", "族长：" + record->masterName + " LV." + std::to_string(record->masterLevel));
 	setText(row, "num", "成员：" + record->numStr);
 	setText(row, "joinCondition", "加入条件：" + record->condition);
-	setText(row, "voice", "家族宣言：" + record->voice);
+	setText(row, "voice", "家族宣言：" + oneLine(record->voice));
 	setText(row, "btn_request", record->isClick ? "申请" : "已申请");
 	setEnabled(row, "btn_request", record->isClick);
 	onTap(row, "btn_request", [id = record->id] { request(SEND_FAMILY, C_GUILD_APPLY).i(id).send(); });

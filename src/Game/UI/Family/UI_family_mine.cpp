@@ -11,6 +11,7 @@
 #include "Game/UI/Family/FamilyWords.h"
 #include "message/Account.h"
 #include "message/UIMessage.h"
+#include "platform/base/Text.h"
 
 // ---- the members ----
 
@@ -83,7 +84,7 @@ void UI_family_mine::refreshData(const FamilyInfo &news)
 	members.show(account<MsgFamily>().memberDataList);
 }
 
-void UI_family_mine::showNotice() { widget("gonggao").setPlayerMarkup(family.notice); }
+void UI_family_mine::showNotice() { widget("gonggao").setPlayerMarkup(oneLine(family.notice)); }
 
 // ---- what can be done ----
 
