@@ -43,13 +43,18 @@ std::shared_ptr<Card> UI_team_soldierAdvanced::card() const { return player().ge
 // ---- now and afterwards ----
 
 // Figures, values and costs share what the window leaves them.
-void UI_team_soldierAdvanced::layOut()
+void UI_team_soldierAdvanced::shareOut(float figures, float costs)
 {
 	float height = VogGetWinSize().height - 150, below = height;
-	for (auto [part, share] : {std::pair("upLayer", 0.407f), {"midLayer", 0.198f}, {"downLayer", 0.395f}}) {
+	for (auto [part, share] : {std::pair("upLayer", figures), {"midLayer", 1 - figures - costs}, {"downLayer", costs}}) {
 		below -= share * height;
 		widget(part).setBox({0, below, VogGetWinSize().width, share * height});
 	}
+}
+
+void UI_team_soldierAdvanced::layOut()
+{
+	shareOut(0.407f, 0.395f);
 	if (getSceenProportion() <= SceenProportion_PAD) {
 		widget("cardBoard1").at = {175, 50};
 		widget("cardBoard2").at = {470, 50};
@@ -84,13 +89,18 @@ void UI_team_soldierAdvanced::setSoldierData()
 		highestLevel();
 }
 
+// Nothing comes after it: the partner stands alone in the light.
 void UI_team_soldierAdvanced::highestLevel()
 {
 	constexpr float left = 200;
-	widget("cardBoard1").at.x = VogWinCenterX();
+	shareOut(0.58f, 0.222f);
+	widget("cardBoard2").at.x = VogWinCenterX();
+	widget("cardBoard2").setScale(0.95f);
 	widget("curLayer").at.x = left;
-	for (const char *part : {"cardBoard2", "arrow", "nextLayer", "moneyItem", "resItem", "cardItem", "itemTitle"})
+	for (const char *part :
+		 {"cardBoard1", "arrow", "nextLayer", "moneyItem", "resItem", "cardItem", "itemTitle", "btn_gradeUp"})
 		setVisible(part, false);
+	setVisible("highest", true);
 }
 
 // ---- costs ----

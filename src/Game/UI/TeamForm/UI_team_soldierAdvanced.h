@@ -12,6 +12,7 @@ public:
 	void create() override;
 
 private:
+	void shareOut(float figures, float costs);
 	void layOut();
 	void setSoldierData();
 	void showCosts(const AdvanceCost &cost);
