@@ -370,9 +370,9 @@ TEST(ListEffectTest, LeavesTheRowsWhereTheyBelong)
 
 TEST(RewardGridTest, TheBoardFitsTheRewards)
 {
-	std::vector<std::string> boards{"four", "eight", "more"};
+	std::vector<std::string> boards{"five", "eight", "more"};
 	for (auto [count, board] :
-		 {std::pair{0, "four"}, {4, "four"}, {5, "eight"}, {8, "eight"}, {9, "more"}, {30, "more"}})
+		 {std::pair{0, "five"}, {4, "five"}, {5, "five"}, {6, "eight"}, {8, "eight"}, {9, "more"}, {30, "more"}})
 		EXPECT_EQ(pickLayout(size_t(count), boards), board) << count;
 }
 

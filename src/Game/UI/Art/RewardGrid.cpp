@@ -4,11 +4,12 @@
 #include "platform/widget/ListView.h"
 #include "platform/widget/Lookup.h"
 
-constexpr size_t perRow = 4;
+// Four stand in a row; five do, too, rather than one of them below the others.
+static size_t perRow(size_t rewards) { return rewards == 5 ? 5 : 4; }
 
 std::string pickLayout(size_t rewards, const std::vector<std::string> &layouts)
 {
-	size_t rows = rewards == 0 ? 1 : (rewards + perRow - 1) / perRow;
+	size_t rows = rewards == 0 ? 1 : (rewards + perRow(rewards) - 1) / perRow(rewards);
 	return layouts[std::min(rows, layouts.size()) - 1];
 }
 
@@ -67,19 +68,20 @@ void fillRewardIcons(Node &row, const ShownRewards &rewards, int pictures)
 void fillRewardGrid(Node &screen, std::string_view list, const ShownRewards &rewards, RewardCount count, bool flash)
 {
 	auto &rows = widget<ListView>(screen, list);
-	rows.setItemModel("ui_zhunbei_four_item");
+	size_t most = perRow(rewards.size());
+	rows.setItemModel(most == 5 ? "ui_zhunbei_five_item" : "ui_zhunbei_four_item");
 	Widget *row = nullptr;
 	for (size_t i = 0; i < rewards.size(); i++) {
-		if (i % perRow == 0)
+		if (i % most == 0)
 			row = &rows.appendModel();
-		Widget &cell = widget(*row, "item_" + std::to_string(i % perRow + 1));
+		Widget &cell = widget(*row, "item_" + std::to_string(i % most + 1));
 		fillReward(cell, rewards[i], count);
 		if (flash && !isCurrency(rewards[i]->m_type))
 			flashArmature(widget(cell, "itemPic"), "uieffect/effect_baoxiang", 1);
 	}
-	if (row && rewards.size() < perRow) // a few stand in the middle
-		for (size_t i = 1; i <= perRow; i++) {
+	if (row && rewards.size() < most) // a few stand in the middle
+		for (size_t i = 1; i <= most; i++) {
 			Widget &cell = widget(*row, "item_" + std::to_string(i));
-			cell.at.x += float(perRow - rewards.size()) * cell.size.width / 2;
+			cell.at.x += float(most - rewards.size()) * cell.size.width / 2;
 		}
 }

@@ -15,7 +15,7 @@ enum class RewardCount
 	full,
 };
 
-// Fills a list of a layout with rewards, four to a row; `flash` opens a chest over everything that isn't a currency.
+// Fills a list of a layout with rewards, four to a row and five in one; `flash` opens a chest over everything that isn't a currency.
 void fillRewardGrid(Node &screen, std::string_view list, const ShownRewards &rewards, RewardCount count,
 					bool flash = false);
 
@@ -34,6 +34,6 @@ void fillRewardIcons(Node &row, const ShownRewards &rewards, int pictures);
 // Fills one cell: its picture, name and count.
 void fillReward(Widget &cell, const std::shared_ptr<GameData> &reward, RewardCount count);
 
-// Boards with rewards come in sizes: for up to four, up to eight, and more. The last one given holds all that is
+// Boards with rewards come in sizes: for up to five, up to eight, and more. The last one given holds all that is
 // larger.
 std::string pickLayout(size_t rewards, const std::vector<std::string> &layouts);

@@ -32,7 +32,8 @@ void UI_treasure::create()
 	FullScreen::create();
 	setGround("UIRes/UIProject/UI_res/UI_bg/ui_bg3.jpg", 0);
 	show("UI_treasure_list");
-	widget("chBox_equip").touchable = false; // the only tab
+	widget("chBox_equip").touchable = false; // the only tab, always chosen
+	setVisible("textYellow1", false);
 	setVisible("chBox_multi_compose", false);
 	treasures = {*this, "showLayer", "UI_treasure_listItem", fillTreasure};
 	treasures.whenEmpty("匣子空了，夺宝能集齐碎片");
