@@ -4,6 +4,7 @@
 #include "native/Loopback.h"
 #include "platform/base/Clock.h"
 #include "Unheard.h"
+#include "Unlocked.h"
 
 #include <gtest/gtest.h>
 
@@ -153,6 +154,38 @@ TEST(Accounts, LiveAmongOthers)
 	EXPECT_GT(later.level, before.level);
 	EXPECT_GT(later.power, before.power);
 	EXPECT_TRUE(fight(lineUp(world, later), {lineUp(world, *world.person(105))}).won);
+	Clock::run();
+}
+
+// The server sleeps when nobody plays: what the nights were worth is there all the same.
+TEST(Accounts, AreOwedWhatCameWhileTheyWereAway)
+{
+	Clock::set(1'700'000'000, 0);
+	constexpr int nineInTheEvening = -3 * 3600;
+	Clock::set(Clock::nextMidnight() + nineInTheEvening, 0);
+	World world(SOURCE_DIR "/data");
+	{
+		Player player(world);
+		unlock(world, *player.guest.account);
+		passSecond(world);
+		answer(player.guest, {SEND_ARENA, C_ARENA_REQ_DATA, ""});
+		answer(player.guest, {SEND_WORLD_BOSS, C_BOSS_HIT, ByteWriter().i(0).bytes});
+	}
+	Clock::advance(3 * 24 * 3600);
+	passSecond(world);
+
+	Player player(world);
+	player.told.clear();
+	answer(player.guest, {SEND_UI, C_MATCH_AWARD_LIST, ""});
+	std::map<std::string, int> awards;
+	ByteReader list(player.told.at(0).body);
+	for (int left = list.count(); left > 0; left--) {
+		awards[list.s()]++;
+		list.s(), list.s();
+		list.list(list.count(), [](ByteReader &in) { return in.i() + in.i() + in.i(); });
+	}
+	EXPECT_EQ(awards["擂台发赏"], 3);
+	EXPECT_EQ(awards["大娘的谢礼"], 1);
 	Clock::run();
 }
 
