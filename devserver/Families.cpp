@@ -1,10 +1,11 @@
 #include "Families.h"
 
-#include "answers/Answers.h"
-#include "answers/Chat.h"
-#include "answers/Mail.h"
+#include "Chat.h"
+#include "EverySecond.h"
 #include "Game/tables/Tables.h"
+#include "Mail.h"
 #include "Neighbour.h"
+#include "News.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
 

@@ -1,10 +1,10 @@
 #include "Market.h"
 
-#include "answers/Answers.h"
-#include "answers/Chat.h"
-#include "answers/Mail.h"
-#include "answers/Reports.h"
+#include "Chat.h"
+#include "EverySecond.h"
+#include "Mail.h"
 #include "Neighbour.h"
+#include "Reports.h"
 
 #include "Game/Cons/StallNames.h"
 #include "platform/base/Clock.h"

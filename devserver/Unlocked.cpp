@@ -1,10 +1,10 @@
 #include "Unlocked.h"
 
-#include "answers/Friends.h"
-#include "answers/Mail.h"
-#include "answers/Reports.h"
 #include "Events.h"
+#include "Friends.h"
+#include "Mail.h"
 #include "Neighbour.h"
+#include "Reports.h"
 
 #include "Game/tables/Tables.h"
 #include "message/FightSession.h"

@@ -52,19 +52,5 @@ void devserver::answer(Guest &guest, const Message &request)
 		keepUnheard(*guest.account, guest.account->gained);
 }
 
-static std::vector<std::function<void(World &)>> &goingOn()
-{
-	static std::vector<std::function<void(World &)>> functions;
-	return functions;
-}
-
-EverySecond::EverySecond(std::function<void(World &)> function) { goingOn().push_back(std::move(function)); }
-
-void devserver::passSecond(World &world)
-{
-	for (auto &function : goingOn())
-		function(world);
-}
-
 // The client only shows that it is still there.
 static const Answers heartbeat = {{SEND_TEST_HOTUPDATE, C_TEST_HEART, nothing}};

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "EverySecond.h"
 #include "Guest.h"
 #include "News.h"
 
@@ -74,14 +75,4 @@ void nothing(Guest &guest);
 
 // Answers one request.
 void answer(Guest &guest, const Message &request);
-
-// What goes on in the world by itself, whoever plays. It is done every second:
-//
-//     static const EverySecond tide{[](World &world) { ... }};
-class EverySecond
-{
-public:
-	explicit EverySecond(std::function<void(World &)> function);
-};
-void passSecond(World &world);
 }

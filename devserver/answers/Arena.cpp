@@ -1,12 +1,12 @@
 #include "answers/Arena.h"
 
 #include "answers/Answers.h"
-#include "answers/Mail.h"
-#include "answers/Reports.h"
 #include "Awards.h"
 #include "Duel.h"
 #include "Families.h"
+#include "Mail.h"
 #include "Neighbour.h"
+#include "Reports.h"
 
 #include "Game/Cons/RankReward.h"
 #include "platform/base/Clock.h"

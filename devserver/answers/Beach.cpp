@@ -1,9 +1,9 @@
 #include "answers/Answers.h"
-#include "answers/Mail.h"
-#include "answers/Reports.h"
 #include "Families.h"
+#include "Mail.h"
 #include "Market.h"
 #include "Neighbour.h"
+#include "Reports.h"
 
 #include "Game/Cons/StallNames.h"
 #include "platform/base/Clock.h"

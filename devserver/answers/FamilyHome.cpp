@@ -1,7 +1,7 @@
 #include "answers/Answers.h"
 #include "answers/Arena.h"
 #include "answers/Family.h"
-#include "answers/Mail.h"
+#include "Mail.h"
 #include "Neighbour.h"
 
 #include "platform/base/Clock.h"

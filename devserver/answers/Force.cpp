@@ -1,12 +1,12 @@
 #include "answers/Force.h"
 
 #include "answers/Answers.h"
-#include "answers/Mail.h"
-#include "answers/Reports.h"
 #include "Awards.h"
 #include "Battle.h"
 #include "Events.h"
+#include "Mail.h"
 #include "Neighbour.h"
+#include "Reports.h"
 
 #include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"

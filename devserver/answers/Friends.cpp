@@ -1,7 +1,7 @@
-#include "answers/Friends.h"
+#include "Friends.h"
 #include "answers/Answers.h"
-#include "answers/Chat.h"
-#include "answers/Mail.h"
+#include "Chat.h"
+#include "Mail.h"
 #include "Neighbour.h"
 
 #include "platform/base/Clock.h"

@@ -1,8 +1,8 @@
 #include "answers/Answers.h"
-#include "answers/Chat.h"
-#include "answers/Mail.h"
 #include "Awards.h"
 #include "Battle.h"
+#include "Chat.h"
+#include "Mail.h"
 #include "Neighbour.h"
 
 #include "platform/base/Clock.h"

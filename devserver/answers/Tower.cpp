@@ -1,8 +1,8 @@
 #include "answers/Tower.h"
 
 #include "answers/Answers.h"
-#include "answers/Chat.h"
 #include "Battle.h"
+#include "Chat.h"
 #include "Families.h"
 #include "Neighbour.h"
 #include "Privileges.h"

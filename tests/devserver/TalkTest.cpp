@@ -1,7 +1,7 @@
 #include "answers/Answers.h"
-#include "answers/Friends.h"
-#include "answers/Mail.h"
 #include "Families.h"
+#include "Friends.h"
+#include "Mail.h"
 #include "Unlocked.h"
 
 #include "Game/tables/Tables.h"

@@ -1,9 +1,9 @@
 #include "ScreenTest.h"
 
-#include "answers/Friends.h"
-#include "answers/Mail.h"
+#include "Friends.h"
 #include "Game/objs/Player.h"
 #include "Game/UI/Communicate/MailAnswer.h"
+#include "Mail.h"
 #include "message/Account.h"
 #include "message/MessageIds.h"
 #include "message/MsgMail.h"

@@ -3,10 +3,10 @@
 #include "Game/objs/Player.h"
 #include "Game/tables/Rules.h"
 #include "Game/UI/Art/IconItem.h"
+#include "Game/UI/Lessons/UI_team_spitLevelUp.h"
 #include "Game/UI/OpenWith.h"
 #include "Game/UI/TeamForm/Places.h"
 #include "Game/UI/TeamForm/UI_team_advanceSuccess.h"
-#include "Game/UI/TeamForm/UI_team_spitLevelUp.h"
 #include "platform/widget/MyGui.h"
 
 static std::shared_ptr<Card> leader() { return player().m_cardList.ObjAtIndex(0); }

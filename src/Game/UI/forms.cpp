@@ -14,6 +14,9 @@ void registerForms()
 	registerPackForms();
 	registerOptionForms();
 	registerTeamFormForms();
+	registerInnForms();
+	registerLessonsForms();
+	registerCostumesForms();
 	registerActDunForms();
 	registerEquipForms();
 	registerJewelForms();

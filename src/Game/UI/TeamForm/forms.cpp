@@ -1,15 +1,11 @@
 #include "Game/UI/forms.h"
 
-#include "Game/UI/TeamForm/UI_Fashion.h"
-#include "Game/UI/TeamForm/UI_smill.h"
-#include "Game/UI/TeamForm/UI_smill_group.h"
 #include "Game/UI/TeamForm/UI_team.h"
 #include "Game/UI/TeamForm/UI_team_advanceSuccess.h"
 #include "Game/UI/TeamForm/UI_team_assistList.h"
 #include "Game/UI/TeamForm/UI_team_cooChange.h"
 #include "Game/UI/TeamForm/UI_team_cooView.h"
 #include "Game/UI/TeamForm/UI_team_dropView.h"
-#include "Game/UI/TeamForm/UI_team_fashion.h"
 #include "Game/UI/TeamForm/UI_team_formChange.h"
 #include "Game/UI/TeamForm/UI_team_hotCard.h"
 #include "Game/UI/TeamForm/UI_team_hotTeam.h"
@@ -18,9 +14,6 @@
 #include "Game/UI/TeamForm/UI_team_soldierInfo.h"
 #include "Game/UI/TeamForm/UI_team_soldierShow.h"
 #include "Game/UI/TeamForm/UI_team_soldierStr.h"
-#include "Game/UI/TeamForm/UI_team_spitInfo.h"
-#include "Game/UI/TeamForm/UI_team_spitLevelUp.h"
-#include "Game/UI/TeamForm/UI_team_spitSelect.h"
 #include "Game/UI/TeamForm/UI_teamList.h"
 
 void registerTeamFormForms()
@@ -36,13 +29,6 @@ void registerTeamFormForms()
 	registerForm<UI_team_soldierStr>("UI_team_soldierStr");
 	registerForm<UI_team_soldierAdvanced>("UI_team_soldierAdvanced");
 	registerForm<UI_team_advanceSuccess>("UI_team_advanceSuccess");
-	registerForm<UI_team_spitInfo>("UI_team_spitInfo");
-	registerForm<UI_team_spitSelect>("UI_team_spitSelect");
-	registerForm<UI_team_spitLevelUp>("UI_team_spitLevelUp");
-	registerForm<UI_smill>("UI_smill");
-	registerForm<UI_smill_group>("UI_smill_group");
-	registerForm<UI_Fashion>("UI_Fashion");
-	registerForm<UI_team_fashion>("UI_team_fashion");
 	registerForm<UI_team_rouseShow>("UI_team_rouseShow");
 	registerForm<UI_team_dropView>("UI_team_dropView");
 	registerForm<UI_team_hotCard>("UI_team_hotCard");

@@ -1,8 +1,8 @@
-#include "answers/Chat.h"
+#include "Chat.h"
 
 #include "answers/Answers.h"
-#include "answers/Mail.h"
 #include "Families.h"
+#include "Mail.h"
 #include "Neighbour.h"
 
 #include "message/UIMessage.h"

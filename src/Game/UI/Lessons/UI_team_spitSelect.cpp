@@ -1,10 +1,10 @@
-#include "Game/UI/TeamForm/UI_team_spitSelect.h"
+#include "Game/UI/Lessons/UI_team_spitSelect.h"
 
 #include "Game/Cons/Words.h"
 #include "Game/objs/Player.h"
 #include "Game/objs/SortOrders.h"
 #include "Game/UI/Art/IconItem.h"
-#include "Game/UI/TeamForm/ArtStage.h"
+#include "Game/UI/Lessons/ArtStage.h"
 #include "Game/UI/TeamForm/CardFacts.h"
 #include "message/Changes.h"
 #include "message/Request.h"

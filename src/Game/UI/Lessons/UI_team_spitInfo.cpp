@@ -1,10 +1,10 @@
-#include "Game/UI/TeamForm/UI_team_spitInfo.h"
+#include "Game/UI/Lessons/UI_team_spitInfo.h"
 
 #include "Game/objs/Objects.h"
 #include "Game/objs/Player.h"
 #include "Game/UI/Art/CardArt.h"
-#include "Game/UI/TeamForm/ArtStage.h"
-#include "Game/UI/TeamForm/UI_team_spitLevelUp.h"
+#include "Game/UI/Lessons/ArtStage.h"
+#include "Game/UI/Lessons/UI_team_spitLevelUp.h"
 #include "message/Changes.h"
 #include "message/Request.h"
 #include "platform/scene/Stage.h"

@@ -1,7 +1,7 @@
-#include "Game/UI/TeamForm/UI_team_fashion.h"
+#include "Game/UI/Costumes/UI_team_fashion.h"
 
 #include "Game/objs/Player.h"
-#include "Game/UI/TeamForm/LookStrip.h"
+#include "Game/UI/Costumes/LookStrip.h"
 #include "Game/UI/TeamForm/Places.h"
 #include "message/Changes.h"
 #include "message/Request.h"

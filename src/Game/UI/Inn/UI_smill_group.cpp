@@ -1,4 +1,4 @@
-#include "Game/UI/TeamForm/UI_smill_group.h"
+#include "Game/UI/Inn/UI_smill_group.h"
 
 #include "Game/objs/Objects.h"
 #include "Game/tables/Tables.h"

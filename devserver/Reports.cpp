@@ -1,4 +1,4 @@
-#include "answers/Reports.h"
+#include "Reports.h"
 
 #include "answers/Answers.h"
 

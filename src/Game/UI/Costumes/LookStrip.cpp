@@ -1,4 +1,4 @@
-#include "Game/UI/TeamForm/LookStrip.h"
+#include "Game/UI/Costumes/LookStrip.h"
 
 #include "Game/UI/Art/CardArt.h"
 #include "platform/scene/Stage.h"

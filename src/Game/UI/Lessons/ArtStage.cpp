@@ -1,4 +1,4 @@
-#include "Game/UI/TeamForm/ArtStage.h"
+#include "Game/UI/Lessons/ArtStage.h"
 
 #include "Game/Cons/Words.h"
 #include "Game/tables/Rules.h"

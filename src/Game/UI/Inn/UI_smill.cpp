@@ -1,4 +1,4 @@
-#include "Game/UI/TeamForm/UI_smill.h"
+#include "Game/UI/Inn/UI_smill.h"
 
 #include "Game/objs/Objects.h"
 #include "Game/objs/Player.h"

@@ -1,7 +1,7 @@
-#include "Game/UI/TeamForm/UI_team_spitLevelUp.h"
+#include "Game/UI/Lessons/UI_team_spitLevelUp.h"
 
+#include "Game/UI/Lessons/ArtStage.h"
 #include "Game/UI/MapFight/ResultTitle.h"
-#include "Game/UI/TeamForm/ArtStage.h"
 
 void UI_team_spitLevelUp::create()
 {

@@ -1,4 +1,4 @@
-#include "answers/Mail.h"
+#include "Mail.h"
 
 #include "answers/Answers.h"
 #include "Neighbour.h"

@@ -1,4 +1,4 @@
-#include "Game/UI/TeamForm/UI_Fashion.h"
+#include "Game/UI/Costumes/UI_Fashion.h"
 
 #include "Game/objs/Player.h"
 #include "Game/objs/SortOrders.h"
