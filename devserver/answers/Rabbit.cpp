@@ -5,6 +5,7 @@
 #include "Mail.h"
 #include "Neighbour.h"
 
+#include "message/RedDots.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
 
@@ -78,6 +79,23 @@ static void writeBest(ByteWriter &body, World &world)
 		body.s(nameOf(world, player)).i(evening.parts.at(player).damage);
 }
 
+// Lights or puts out the red dot on the way to her, for whoever may go there.
+static void tellDot(Guest &guest)
+{
+	constexpr int opens = 20;
+	if (guest.account->level >= opens)
+		guest.tell(REC_GIFT, S_ALL_RED_DOT,
+				   ByteWriter().i(1).i(RD_LIMIT_ACT).i(1).i(RDLIMIT_WORLD_BOSS).i(!eveningOf(guest.world).over));
+}
+
+static const AtLogin dot(tellDot);
+
+static void tellDots(World &world)
+{
+	for (auto [player, guest] : world.online)
+		tellDot(*guest);
+}
+
 // ---- the end ----
 
 static void announce(World &world, const std::string &text)
@@ -91,6 +109,7 @@ static void end(World &world)
 {
 	Evening &evening = eveningOf(world);
 	evening.over = true;
+	tellDots(world);
 	evening.level = std::max(1, evening.level + (evening.life <= 0 ? 1 : -1));
 	std::string killer = nameOf(world, evening.killer);
 	for (const auto &[name, account] : world.accounts) {
@@ -180,12 +199,14 @@ static void pass(World &world)
 		evening.day = 0, evening.over = true;
 	if (!evening.over && (evening.day != today || now >= lasts))
 		end(world);
-	if (evening.day != today && now >= 0 && now < lasts)
+	if (evening.day != today && now >= 0 && now < lasts) {
 		evening = {.day = today,
 				   .level = evening.level,
 				   .life = eveningBossLife(evening.level),
 				   .wholeLife = eveningBossLife(evening.level),
 				   .over = false};
+		tellDots(world);
+	}
 	for (; !evening.over && evening.passed < now; evening.passed++)
 		if (randomBetween(1, secondsBetweenBlows) == 1) {
 			const auto &people = world.people();

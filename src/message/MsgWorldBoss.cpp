@@ -4,6 +4,7 @@
 #include "message/Families.h"
 #include "message/FightSession.h"
 #include "message/MessageIds.h"
+#include "message/RedDots.h"
 #include "message/Replies.h"
 
 static BossDamageRow readDamage(ByteReader &in) { return {in.s(), in.i()}; }
@@ -33,11 +34,13 @@ static BossFight readFight(ByteReader &in)
 			in.list(in.i(), readDamage)};
 }
 
-// The fight view opens when it was asked for, or in place of the entrance when the fight begins.
+// The fight view opens when it was asked for, or in place of the entrance and its report when the fight begins.
 static void showFight(const BossFight &fight)
 {
 	bool asked = std::exchange(account<MsgWorldBoss>().openRequest, false);
 	if (!asked && front().isOpen("UI_rabbit_entrance")) {
+		front().close("UI_rabbit_report");
+		account<RedDots>().putOut(RDLIMIT_WORLD_BOSS);
 		front().close("UI_rabbit_entrance");
 		present("UI_rabbit", fight, OpenNew);
 	} else {

@@ -5,6 +5,7 @@
 #include "message/Account.h"
 #include "message/MsgWorldBoss.h"
 #include "message/Present.h"
+#include "message/RedDots.h"
 #include "message/Request.h"
 
 class RabbitTest : public ScreenTest
@@ -55,6 +56,24 @@ TEST_F(RabbitTest, StrikesRestsAndStrikesByItself)
 	tap("btn_record");
 	EXPECT_TRUE(opens("UI_rabbit_report"));
 	shot("boss_report");
+}
+
+TEST_F(RabbitTest, CallsWhileSheIsThereAndClosesWhatLayBeneath)
+{
+	auto calls = [] { return account<RedDots>().lit(RDLIMIT_WORLD_BOSS); };
+	OtherTime evening(20, 59);
+	enter();
+	ASSERT_TRUE(opens("UI_rabbit_entrance"));
+	tap("btn_record");
+	ASSERT_TRUE(opens("UI_rabbit_report"));
+	EXPECT_TRUE(until([&] { return !calls(); }));
+	OtherTime::set(21, 0);
+	EXPECT_TRUE(until(calls));
+	request(SEND_WORLD_BOSS, C_BOSS_UI).send(false);
+	ASSERT_TRUE(opens("UI_rabbit"));
+	EXPECT_FALSE(GameUIManager::isOpen("UI_rabbit_report"));
+	OtherTime::set(21, 15);
+	EXPECT_TRUE(until([&] { return !calls(); }));
 }
 
 TEST_F(RabbitTest, IsStillAwakeWhenNobodyBeatsHer)

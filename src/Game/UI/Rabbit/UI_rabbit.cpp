@@ -48,6 +48,13 @@ void UI_rabbit::create()
 
 // ---- what the server tells ----
 
+// The server counts whole seconds: a clock that is right to the second stays as it is.
+static void setClock(int64_t &clock, int64_t told)
+{
+	if (std::abs(clock - told) > 1)
+		clock = told;
+}
+
 void UI_rabbit::refreshData(const BossFight &state)
 {
 	bool first = endsAt == 0;
@@ -67,8 +74,8 @@ void UI_rabbit::refreshData(const BossFight &state)
 		curPersent = bossHp.getPercent();
 
 	int64_t now = Clock::steadySeconds();
-	endsAt = now + std::max(0, state.leftTime);
-	restedAt = now + std::max(0, state.revive);
+	setClock(endsAt, now + std::max(0, state.leftTime));
+	setClock(restedAt, now + std::max(0, state.revive));
 	resting = true;
 	setEnabled("btn_relive", state.revive >= 0);
 }
@@ -96,6 +103,18 @@ void UI_rabbit::update(float dt)
 	rest();
 	setText("curTimer", Utils::getStandardTime(double(std::max<int64_t>(0, endsAt - Clock::steadySeconds()))));
 	showHits(dt);
+	askAgain(dt);
+}
+
+// While others strike, the player's rank changes.
+void UI_rabbit::askAgain(float dt)
+{
+	constexpr float pause = 10;
+	untilAsked -= dt;
+	if (untilAsked > 0 || GameUIManager::isOpen("FightLayer"))
+		return;
+	untilAsked = pause;
+	request(SEND_WORLD_BOSS, C_BOSS_UI).send(false);
 }
 
 void UI_rabbit::moveBar()

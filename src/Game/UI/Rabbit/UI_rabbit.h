@@ -25,6 +25,7 @@ private:
 	void rest();
 	void showHits(float dt);
 	void showHit(const BossDamageRow &hit);
+	void askAgain(float dt);
 	void press();
 	void switchAutoAttack();
 
@@ -38,4 +39,5 @@ private:
 
 	std::deque<BossDamageRow> damageList; // blows that are still to be shown
 	float untilNextHits = 0;
+	float untilAsked = 10; // how things stand
 };
