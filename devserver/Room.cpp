@@ -8,16 +8,26 @@ int devserver::capacityOf(const Account &account, int bag)
 
 bool devserver::hasRoom(Guest &guest, BagKind bag)
 {
+	struct Contents
+	{
+		size_t count;
+		int kind;
+		const char *full;
+	};
 	const Account &account = *guest.account;
-	size_t held = bag == CardBag   ? account.cards.size()
-				  : bag == GearBag ? account.gears.size()
-								   : account.treasures.size();
-	if (int(held) < capacityOf(account, bag))
+	const std::map<BagKind, Contents> bags = {
+		{ItemBag, {account.items.size(), ItemReward, "行囊塞满了，先整理一下"}},
+		{GearBag, {account.gears.size(), GearReward, "装备架挂满了，先整理一下"}},
+		{TreasureBag, {account.treasures.size(), TreasureReward, "宝物匣装满了，先整理一下"}},
+		{JewelBag, {account.jewels.size(), JewelReward, "宝石匣装满了，先合成几颗，或者扩充一下"}},
+		{CardBag, {account.cards.size(), CardReward, "工坊住满了，先送几位街坊回家"}},
+	};
+	const auto &[count, kind, full] = bags.at(bag);
+	if (int(count) < capacityOf(account, bag))
 		return true;
-	int kind = bag == CardBag ? CardReward : bag == GearBag ? GearReward : TreasureReward;
-	const char *words = bag == CardBag	 ? "工坊住满了，先送几位街坊回家"
-						: bag == GearBag ? "装备架挂满了，先整理一下"
-										 : "宝物匣装满了，先整理一下";
-	guest.tell(REC_UI, S_UI_TOPBOARD_JUMP, ByteWriter().i(kind).s(words).i(0));
+	if (bag == JewelBag) // the client has no way there to offer
+		guest.say(full);
+	else
+		guest.tell(REC_UI, S_UI_TOPBOARD_JUMP, ByteWriter().i(kind).s(full).i(0));
 	return false;
 }

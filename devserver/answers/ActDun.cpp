@@ -3,6 +3,7 @@
 #include "answers/Answers.h"
 #include "Battle.h"
 #include "Privileges.h"
+#include "Room.h"
 
 #include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"
@@ -110,7 +111,7 @@ static bool mayFight(Guest &guest, int dungeon, int index)
 	else if (fightsLeft(*guest.account, dungeon) <= 0)
 		guest.say("今天打够了，明天再来");
 	else
-		return true;
+		return dungeon != JewelDungeon || hasRoom(guest, JewelBag);
 	return false;
 }
 

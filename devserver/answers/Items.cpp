@@ -1,4 +1,5 @@
 #include "answers/Answers.h"
+#include "Room.h"
 
 #include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"
@@ -231,6 +232,15 @@ static void wear(Guest &guest, const ItemCfg &voucher)
 	tellRewards(guest, "使用成功", "您得到了：", {{CostumeReward, costume, 1}});
 }
 
+// Nobody knows what is in a chest, so there must be room for a thing. Other items always hold the same kind.
+static bool hasRoomFor(Guest &guest, const ItemCfg &item, const Rewards &contents)
+{
+	auto holds = [&](int kind) { return std::ranges::find(contents, kind, &Reward::kind) != contents.end(); };
+	constexpr int chest = 1006;
+	return (!holds(JewelReward) || hasRoom(guest, JewelBag)) &&
+		   ((item.type() != chest && !holds(ItemReward)) || hasRoom(guest, ItemBag));
+}
+
 static void useItem(Guest &guest, int guid, int count)
 {
 	const Stack *stack = guest.account->stack(guid);
@@ -250,7 +260,7 @@ static void useItem(Guest &guest, int guid, int count)
 	Rewards rewards = use(item, count);
 	if (rewards.empty())
 		return guest.say("现在还用不上");
-	if (!guest.pay(price))
+	if (!hasRoomFor(guest, item, rewards) || !guest.pay(price))
 		return;
 	guest.account->grant(rewards);
 	tellRewards(guest, "使用成功", "您得到了：", rewards);

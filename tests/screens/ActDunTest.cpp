@@ -55,6 +55,10 @@ TEST_F(ActDunTest, DamageBringsEggsAsOftenAsTheyArePaidFor)
 	ASSERT_TRUE(opens("UI_jewel_fightStart"));
 	shot("eggs");
 	size_t jewels = player().m_jewelList.size();
+	change([](devserver::Account &account) { account.capacity.clear(); });
+	tap("btn_fight");
+	EXPECT_EQ(textOf("text"), "宝石匣装满了，先合成几颗，或者扩充一下");
+	change([](devserver::Account &account) { account.capacity[4] = 1900; });
 	tap("btn_fight");
 	ASSERT_TRUE(opens("FightLayer"));
 	tap("skip");

@@ -1,6 +1,7 @@
 #include "ScreenTest.h"
 
 #include "Game/objs/Player.h"
+#include "Game/tables/Tables.h"
 
 constexpr int sachet = 1005001, bronzeChest = 1006001, bronzeScroll = 1101001, pill = 1104001; // a sachet holds 10 gold
 
@@ -45,6 +46,25 @@ TEST_F(PackTest, AChestNeedsItsKey)
 	tap("bt_do");
 	EXPECT_EQ(textOf("text"), "主人，您需要一个铜钥匙");
 	EXPECT_EQ(textOf("num"), "数量：3");
+}
+
+TEST_F(PackTest, AFullBagTakesNoChest)
+{
+	openWith({{bronzeChest, 1}, {bronzeChest + 100, 1}});
+	change([](devserver::Account &account) {
+		account.capacity.clear();
+		for (const ItemCfg &item : tables().all<ItemCfg>())
+			if (!account.held(devserver::ItemReward, item.id))
+				account.give(item.id, 1);
+	});
+	tap("bt_do");
+	tap("cancel");
+	EXPECT_EQ(player().getItemNum(bronzeChest), 1);
+	change([](devserver::Account &account) { account.capacity[1] = 100; });
+	const std::string chest = std::to_string(bronzeChest) + "/bt_do";
+	find(chest);
+	tap(chest);
+	EXPECT_TRUE(until([] { return player().getItemNum(bronzeChest) == 0; }));
 }
 
 TEST_F(PackTest, SellsWhatIsMarked)
