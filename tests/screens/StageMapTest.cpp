@@ -13,8 +13,11 @@ TEST_F(StageMapTest, LeadsToAStageAndSweepsIt)
 	tap("boss1");
 	ASSERT_TRUE(opens("UI_mapfightzhunbei"));
 	shot("stage_preparation");
+	change([](devserver::Account &account) { account.exp = account.maxExp() - 1; });
 	tap("bt_fenxiang");
 	ASSERT_TRUE(opens("UI_lianzhanjiesuan"));
 	shot("stage_sweep");
 	EXPECT_LT(player().m_Stamina.getValue(), stamina);
+	EXPECT_EQ(textOf("awardBoards/lvnum"), std::to_string(player().m_level));
+	EXPECT_EQ(player().m_level, 81);
 }

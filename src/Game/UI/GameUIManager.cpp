@@ -150,7 +150,7 @@ void GameUIManager::returnToUI(const std::string &name)
 
 void GameUIManager::openFromHome(const std::string &name, const Payload &data)
 {
-	if (isOpen(name))
+	if (isOpen(name) || tooEarly(name))
 		return;
 	returnToUI("MainUI");
 	open(name, data);

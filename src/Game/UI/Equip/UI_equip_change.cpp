@@ -36,6 +36,7 @@ void UI_equip_change::create()
 	list.show(fitting);
 	ListEffect(list.list());
 
+	setText("cap_title", isTreasure ? "选择宝物" : "选择装备");
 	setVisible("btn_find", fitting.empty());
 	setText("btn_find", isTreasure ? "去夺宝" : "去副本");
 	onTap("btn_find", [isTreasure] { GameUIManager::openFromHome(isTreasure ? "UI_grab" : "UI_fubenSelect"); });
