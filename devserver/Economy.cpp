@@ -77,7 +77,7 @@ int softened(int defeats, int nights) { return 100 - std::min(50, 5 * defeats + 
 
 Stats towerFighter(int floor) { return scaled(grownFighter(36 + floor), 90, 90, 90); }
 
-Stats eveningBoss(int playerLevel) { return scaled(grownFighter(playerLevel), 100, 250, 100); }
+Stats eveningBoss(int playerLevel) { return scaled(grownFighter(playerLevel), 100, 75, 100); }
 int eveningBossLife(int bossLevel) { return 600000 * bossLevel; }
 int familyStageLevel(int chapter) { return 25 + 10 * chapter; }
 int familyStageLife(int chapter) { return 150 * grownFighter(familyStageLevel(chapter)).att; }
@@ -96,9 +96,15 @@ Stats rival(int level, Temper temper, int grade)
 	return scaled(grownFighter(level), percent, percent, percent);
 }
 
+int unfairness(int playersPower, int rivalsPower)
+{
+	constexpr int best = 90;
+	return std::abs(int(int64_t(rivalsPower) * 100 / std::max(1, playersPower)) - best);
+}
+
 int partnerPrice(int level) { return 20 + level * level * (level + 60) / 15; }
 int gearPrice(int level, int grade) { return 40 * level * (grade + 1); }
-int levelsOfABlow() { return randomBetween(1, 4) == 1 ? randomBetween(1, 3) : 1; }
+int levelsOfABlow(int luckyOne) { return randomBetween(1, 4) == 1 ? randomBetween(luckyOne, luckyOne + 2) : 1; }
 int pillsToAdvance(int advance) { return 10 * (advance + 1) * (advance + 2) * (advance + 3) / 6; }
 int silverToAdvance(int advance) { return 200 * pillsToAdvance(advance); }
 

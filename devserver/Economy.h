@@ -91,12 +91,17 @@ enum class Temper
 int levelAfter(int level, Temper temper, int days);
 Stats rival(int level, Temper temper, int grade);
 
+// How far somebody's power is from what suits a player best, in percent of the player's own. Up to `fairFight`, from 70
+// to 110 % of his power, either may win.
+constexpr int fairFight = 20;
+int unfairness(int playersPower, int rivalsPower);
+
 // ---- what things cost ----
 
 int partnerPrice(int level); // to the next level, in silver and as much soul
 
 int gearPrice(int level, int grade); // a blow of the hammer, in silver
-int levelsOfABlow();				 // one in four is a lucky one
+int levelsOfABlow(int luckyOne);	 // one in four is lucky, and brings at least so many
 
 // Advancing a partner; the last step takes a copy of the card too.
 constexpr int highestAdvance = 7;

@@ -154,18 +154,47 @@ static void writePlayer(ByteWriter &out, World &world, int player, int rank)
 	write(out, seen.team);
 }
 
+// The ranks above a player that he can fight for: the next ones. Who is stronger than everybody there, as newcomers
+// are, finds his like further up.
+static std::vector<int> ranksAbove(World &world, const ArenaLadder &ladder, int player)
+{
+	constexpr int most = 6, least = 3;
+	auto powerAt = [&](int rank) {
+		return neighbour(world, ladder.ranking[size_t(rank) - 1]).value_or(Neighbour()).power;
+	};
+	int power = powerAt(rankOf(ladder, player));
+	std::vector<int> ranks;
+	for (int rank = rankOf(ladder, player) - 1; rank > 0; rank--)
+		ranks.push_back(rank);
+	if (int(ranks.size()) > most && powerAt(ranks[most - 1]) < power) {
+		std::map<int, int> distance;
+		for (int rank : ranks)
+			distance[rank] = unfairness(power, powerAt(rank));
+		std::ranges::stable_sort(ranks, {}, [&](int rank) { return distance[rank]; });
+		auto isFair = [&](int rank) { return distance[rank] <= fairFight; };
+		ranks.resize(size_t(std::clamp(int(std::ranges::count_if(ranks, isFair)), least, most)));
+	}
+	ranks.resize(std::min<size_t>(ranks.size(), most));
+	std::ranges::sort(ranks);
+	return ranks;
+}
+
 static void tellLadder(Guest &guest)
 {
-	constexpr int above = 6, below = 3;
+	constexpr int below = 3;
 	ArenaLadder &ladder = ladderOf(guest.world);
-	int rank = rankOf(ladder, guest.account->id), first = std::max(1, rank - above);
-	int last = std::min(int(ladder.ranking.size()), rank + below);
+	int own = rankOf(ladder, guest.account->id);
+	std::vector<int> ranks = ranksAbove(guest.world, ladder, guest.account->id);
+	for (int rank = own; rank <= std::min(int(ladder.ranking.size()), own + below); rank++)
+		ranks.push_back(rank);
 	std::vector<int> &rivals = guestOf(*guest.account).rivals;
-	rivals.assign(ladder.ranking.begin() + first - 1, ladder.ranking.begin() + last);
+	rivals.clear();
 	ByteWriter body;
-	body.i(Clock::nextMidnight() - Clock::wallSeconds()).i(rank).i(std::ssize(rivals));
-	for (int player : rivals)
-		writePlayer(body, guest.world, player, first++);
+	body.i(Clock::nextMidnight() - Clock::wallSeconds()).i(own).i(std::ssize(ranks));
+	for (int rank : ranks) {
+		rivals.push_back(ladder.ranking[size_t(rank) - 1]);
+		writePlayer(body, guest.world, rivals.back(), rank);
+	}
 	guest.tell(REC_ARENA, S_ARENA_SEND_DATA, body);
 }
 

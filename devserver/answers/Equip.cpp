@@ -1,4 +1,5 @@
 #include "answers/Answers.h"
+#include "Privileges.h"
 #include "Room.h"
 
 #include "Game/tables/Rules.h"
@@ -204,9 +205,10 @@ static void strengthen(Guest &guest, int guid, bool toTheEnd)
 	auto price = [&] { return gearPrice(gear->level, recordOrEmpty<GearCfg>(gear->dataId).quality); };
 	if (!guest.pay({{Silver, 0, price()}}))
 		return;
+	int luckyOne = privilege(account.vipLevel, "装备强化暴击时，随机提升"); // "2-4级"
 	std::vector<Blow> blows;
 	do {
-		int gained = std::min(levelsOfABlow(), highest - gear->level);
+		int gained = std::min(levelsOfABlow(luckyOne), highest - gear->level);
 		gear->spent += price();
 		gear->level += gained;
 		blows.push_back({gained, price()});

@@ -151,14 +151,17 @@ static Bully someoneStrong()
 	return bully;
 }
 
+// Somebody about as strong as the player, or who comes closest to that.
 static int someoneOnTheWay(Guest &guest)
 {
-	constexpr int about = 8; // levels
+	int power = neighbour(guest.world, guest.account->id)->power;
+	auto distance = [power](const Person &person) { return unfairness(power, person.power); };
+	const auto &people = guest.world.people();
 	std::vector<int> near;
-	for (const Person &person : guest.world.people())
-		if (std::abs(person.level - guest.account->level) <= about)
+	for (const Person &person : people)
+		if (distance(person) <= fairFight)
 			near.push_back(person.id);
-	return near.empty() ? guest.world.people().front().id : oneOf(near);
+	return near.empty() ? std::ranges::min_element(people, {}, distance)->id : oneOf(near);
 }
 
 // What is to be won from another player, and who it is.

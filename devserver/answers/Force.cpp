@@ -2,7 +2,7 @@
 
 #include "answers/Answers.h"
 #include "Awards.h"
-#include "Battle.h"
+#include "Duel.h"
 #include "Events.h"
 #include "Mail.h"
 #include "Neighbour.h"
@@ -35,7 +35,7 @@ static int64_t contestDay()
 	return isSunday(day) ? day - 1 : day;
 }
 
-constexpr int attempts = 20, priceOfAttempt = 10, secondsToRefresh = 60;
+constexpr int levelForPeak = 32, attempts = 20, priceOfAttempt = 10, secondsToRefresh = 60;
 
 // An account in the contest.
 struct Peak
@@ -160,17 +160,19 @@ static constexpr int pointsOfDefeat = 3, coinsOfVictory = 3, coinsOfDefeat = 1;
 // Somebody a little stronger than the player, somebody like him, and somebody weaker.
 static void findOpponents(World &world, Account &account)
 {
-	std::vector<const Person *> people;
-	for (const Person &person : world.people())
-		people.push_back(&person);
-	std::ranges::sort(people, std::greater(), &Person::power);
+	std::vector<Neighbour> others;
+	for (int player : everybody(world))
+		if (Neighbour other = *neighbour(world, player);
+			player != account.id && (world.person(player) || other.level >= levelForPeak))
+			others.push_back(other);
+	std::ranges::sort(others, std::greater(), &Neighbour::power);
 	int power = neighbour(world, account.id)->power;
-	auto weaker = std::ranges::find_if(people, [&](const Person *person) { return person->power < power; });
-	int here = std::clamp(int(weaker - people.begin()), 6, int(people.size()) - 7);
+	auto weaker = std::ranges::find_if(others, [&](const Neighbour &other) { return other.power < power; });
+	int here = std::clamp(int(weaker - others.begin()), 6, int(others.size()) - 7);
 	Peak &peak = peakOf(account);
 	peak.opponents.clear();
 	for (int from : {-6, -2, 2})
-		peak.opponents.push_back(people[size_t(here + from + randomBetween(0, 3))]->id);
+		peak.opponents.push_back(others[size_t(here + from + randomBetween(0, 3))].id);
 	peak.refreshAt = Clock::wallSeconds() + secondsToRefresh;
 }
 
@@ -199,8 +201,25 @@ static void tellPeak(Guest &guest, int command = S_DECISIVE_UI)
 
 // ---- who comes by while the player is busy elsewhere ----
 
-// Each hour somebody of his strength may try him, and takes points if he wins. The player can watch it, and go after
-// him.
+// A beaten player loses points of the contest that runs. He can watch how, and go after the winner.
+static void losePoints(World &world, Account &loser, int winner, const Battle &battle)
+{
+	Peak &peak = peakOf(loser);
+	if (peak.day != contestDay() || peak.score == 0)
+		return;
+	int lost = std::min(peak.score, randomBetween(5, 12));
+	peak.score -= lost;
+	peak.enemies[winner] += lost;
+	const std::string name = nameOf(world, winner);
+	sendMail(world, loser.id,
+			 {.mode = MAIL_DEAL_GO_FORCE,
+			  .occasion = "lost",
+			  .words = {{"who", name}, {"score", std::to_string(lost)}},
+			  .from = winner,
+			  .battle = keepReport(world, battle, {.kind = 3, .map = 50016, .other = loser.roleName, .own = name})});
+}
+
+// Each hour one of the people of his strength may try him, and takes points if he wins.
 static void meetVisitors(World &world, Account &account)
 {
 	Peak &peak = peakOf(account);
@@ -208,28 +227,19 @@ static void meetVisitors(World &world, Account &account)
 	for (; peak.hoursSeen < hour; peak.hoursSeen++) {
 		if (peak.score == 0 || randomBetween(1, 4) > 1)
 			continue;
-		const Person &visitor = *world.person(peak.opponents[size_t(randomBetween(0, 2))]);
-		Battle battle = fight(lineUp(world, visitor), {lineUp(world, account)});
-		if (!battle.won)
+		const Person *visitor = world.person(oneOf(peak.opponents));
+		if (!visitor)
 			continue;
-		int lost = std::min(peak.score, randomBetween(5, 12));
-		peak.score -= lost;
-		peak.enemies[visitor.id] += lost;
-		FieldOfBattle field{.kind = 3, .map = 50016, .other = account.roleName, .own = visitor.name};
-		sendMail(world, account.id,
-				 {.mode = MAIL_DEAL_GO_FORCE,
-				  .occasion = "lost",
-				  .words = {{"who", visitor.name}, {"score", std::to_string(lost)}},
-				  .from = visitor.id,
-				  .battle = keepReport(world, battle, field)});
+		Battle battle = fight(lineUp(world, *visitor), {lineUp(world, account)});
+		if (battle.won)
+			losePoints(world, account, visitor->id, battle);
 	}
 }
 
 static void show(Guest &guest)
 {
 	Account &account = *guest.account;
-	constexpr int opens = 32;
-	if (account.level < opens)
+	if (account.level < levelForPeak)
 		return guest.say("需32级开启，参加巅峰之战可获得稀有道具");
 	beginDay(guest);
 	if (peakOf(account).opponents.empty())
@@ -282,7 +292,7 @@ static void challenge(Guest &guest, int player)
 		findOpponents(world, account);
 	auto place = std::ranges::find(peak.opponents, player);
 	auto enemy = peak.enemies.find(player);
-	const Person *rival = world.person(player);
+	auto rival = devserver::rival(world, player);
 	if (!isOpen())
 		guest.say("云顶歇擂了，周一到周六早八点开");
 	if (!isOpen() || !rival || (place == peak.opponents.end() && enemy == peak.enemies.end()))
@@ -293,7 +303,9 @@ static void challenge(Guest &guest, int player)
 	if (account.energy.value < energyPerRival)
 		return guest.lacks(Energy);
 
-	Battle battle = fight(lineUp(world, account), {lineUp(world, *rival)});
+	Battle battle = fight(lineUp(world, account), {rival->side});
+	if (auto beaten = accountOf(world, player); beaten && battle.won)
+		losePoints(world, *beaten, account.id, battle);
 	int points = pointsOfDefeat;
 	bool avenged = battle.won && enemy != peak.enemies.end();
 	if (battle.won) {

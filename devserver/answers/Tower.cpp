@@ -16,7 +16,7 @@ using namespace devserver;
 
 // ---- who is where ----
 
-constexpr int attemptsPerFloor = 2, freeResets = 2, goldResets = 3, secondsPerSweptFloor = 20;
+constexpr int attemptsPerFloor = 2, freeResets = 2, secondsPerSweptFloor = 20;
 
 // An account's way up. Floors count from 0.
 struct TowerClimb
@@ -239,8 +239,9 @@ static void reset(Guest &guest)
 	if (climb.floor == 0)
 		return guest.say("您就站在一楼");
 	int &resets = account.today["tower resets"];
+	int goldResets = privilege(account.vipLevel, "每天可额外用金币重置观星塔");
 	if (resets >= freeResets + goldResets)
-		return guest.say("今天重置过了，明天再从楼下走");
+		return guest.say(goldResets > 0 ? "今天重置过了，明天再从楼下走" : "免费重置用完了，VIP等级高了才能用金币重置");
 	if (resets >= freeResets && !guest.pay({{Gold, 0, resetPrice(account)}}))
 		return;
 	resets++;

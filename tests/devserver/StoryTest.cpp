@@ -1,4 +1,7 @@
 #include "answers/Answers.h"
+#include "answers/Explore.h"
+#include "Neighbour.h"
+#include "screens/OtherTime.h"
 #include "Strength.h"
 
 #include "Game/Cons/Levels.h"
@@ -149,6 +152,22 @@ TEST(Story, IsWonWithWhatItGives)
 		}
 		player.ask(SEND_FIGHT, C_FIGHT_STAGE_REWARD, ByteWriter().i(chapter));
 	}
+
+	// Whom he meets on his way is a match for him.
+	auto &walk = account.own<devserver::Exploration>("exploration");
+	while (walk.rival == 0) {
+		walk.steps.value = 1;
+		player.ask(SEND_EXPLORE, C_EXPLORE_BUTTON, {});
+	}
+	double power = devserver::neighbour(player.world, account.id)->power;
+	double others = devserver::neighbour(player.world, walk.rival)->power;
+	EXPECT_GE(others / power, 0.69);
+	EXPECT_LE(others / power, 1.11);
+
+	// The evening's boss leaves him most of her ten rounds.
+	OtherTime evening(21, 1);
+	player.ask(SEND_WORLD_BOSS, C_BOSS_HIT, ByteWriter().i(0));
+	EXPECT_GE(roundsOf(*fightSession()), 6);
 }
 
 // Whoever the first partner is, and without a thought for gear or levels.

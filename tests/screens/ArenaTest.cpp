@@ -4,17 +4,37 @@
 #include "Game/UI/OpenWith.h"
 #include "message/Account.h"
 #include "message/MsgMatch.h"
+#include "message/Request.h"
 
 using ArenaTest = ScreenTest;
 
 static int rank() { return account<MsgMatch>().rangeNum; }
 
-TEST_F(ArenaTest, VictoryOverSomebodyAboveTakesHisRank)
+TEST_F(ArenaTest, ANewcomerMeetsHisLike)
 {
 	open("UI_fight");
 	ASSERT_TRUE(until([] { return rank() > 0; }));
 	shot("arena");
-	int before = rank(), energy = int(player().m_Energy.getValue()), honour = player().m_prestige;
+	int rivals = 0;
+	for (const ArenaPlayerRecord &rival : account<MsgMatch>().playerList)
+		if (rival.range < rank()) {
+			EXPECT_GE(rival.btNum, player().m_battleNum * 0.69) << rival.name;
+			EXPECT_LE(rival.btNum, player().m_battleNum * 1.11) << rival.name;
+			rivals++;
+		}
+	EXPECT_GE(rivals, 3);
+}
+
+TEST_F(ArenaTest, VictoryTakesTheRankOfSomebodyAboveAndNeverThatOfSomebodyBelow)
+{
+	change([](devserver::Account &account) {
+		for (devserver::Card &card : account.cards)
+			card.level = 300; // nobody beats him
+	});
+	open("UI_fight");
+	ASSERT_TRUE(until([] { return rank() > 0; }));
+	const auto &rows = account<MsgMatch>().playerList;
+	int won = rows[rows.size() - 2].range, energy = int(player().m_Energy.getValue()), honour = player().m_prestige;
 	GameUIManager::getUIFormByName("UI_fight")->getWidget("btn_fight")->tap();
 	ASSERT_TRUE(opens("FightLayer"));
 	ASSERT_TRUE(opens("UI_grabResult", 600));
@@ -23,10 +43,18 @@ TEST_F(ArenaTest, VictoryOverSomebodyAboveTakesHisRank)
 	shot("arena_card");
 	tap("btn_Ok");
 	EXPECT_FALSE(GameUIManager::isOpen("FightLayer"));
-	EXPECT_EQ(rank(), before - 1);
-	EXPECT_EQ(textOf("curRanking"), std::to_string(before - 1));
+	EXPECT_EQ(rank(), won);
+	EXPECT_EQ(textOf("curRanking"), std::to_string(won));
 	EXPECT_EQ(player().m_Energy.getValue(), energy - 2);
 	EXPECT_EQ(player().m_prestige, honour + 20);
+
+	ASSERT_GT(rows.back().range, won);
+	request(SEND_ARENA, C_ARENA_CHALLENGE).i(rows.back().fightIndex).send();
+	skipBattle();
+	ASSERT_TRUE(opens("UI_grabResult"));
+	request(SEND_ARENA, C_ARENA_REQ_DATA).send();
+	play(1);
+	EXPECT_EQ(rank(), won);
 }
 
 TEST_F(ArenaTest, ADefeatCostsNothing)

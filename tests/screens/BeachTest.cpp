@@ -1,3 +1,4 @@
+#include "OtherTime.h"
 #include "ScreenTest.h"
 
 #include "Game/objs/Player.h"
@@ -131,6 +132,40 @@ TEST_F(BeachTest, AStallIsWonInBattle)
 }
 
 static bool isFree(const devserver::World &, const devserver::Stall &stall) { return stall.holder == 0; }
+
+TEST_F(BeachTest, AGoldenStallCostsAndPaysWhatItSays)
+{
+	const std::string gold = "[c 0xffff00]", stamina = "[c 0x00ff00]";
+	for (int hour : {12, 23}) {
+		OtherTime time(hour, 30);
+		int id = 0;
+		changeWorld([&](devserver::World &world) {
+			devserver::Market &market = marketOf(world);
+			market.nextMove = Clock::wallSeconds() + 3600; // others rest
+			auto free = std::ranges::find_if(
+				market.stalls, [](const auto &each) { return each.second.golden() && each.second.holder == 0; });
+			id = free == market.stalls.end() ? 0 : free->first;
+		});
+		ASSERT_NE(id, 0);
+		goTo(id / 10000, id / 10 % 1000);
+		tap("btn_beach_" + std::to_string(id % 10));
+		int price = numberOn("label_tips_1", gold) + (hour == 23 ? numberOn("label_tips_2", "[i icon_jinbi.png]") : 0);
+		int effort = numberOn("label_tips_1", stamina);
+		int purse = player().m_money, strength = player().m_Stamina.getValue();
+		tap("btn_middle");
+		ASSERT_TRUE(until([] { return textOf("label_player_name") == player().m_name; }));
+		EXPECT_EQ(player().m_money, purse - price) << hour;
+		EXPECT_EQ(player().m_Stamina.getValue(), strength - effort);
+
+		int perHour = std::stoi(textOf("label_per_value")), sum = numberOn("label_total_value", "预计获得");
+		EXPECT_EQ(perHour, sum / numberOn("label_total_time", "占领"));
+		purse = player().m_money;
+		price = numberOn("label_tips_1", gold);
+		tap("btn_left");
+		EXPECT_EQ(player().m_money, purse - price);
+		tap("btn_right");
+	}
+}
 
 TEST_F(BeachTest, HelpsAtAStallAndIsPaid)
 {

@@ -3,6 +3,7 @@
 
 #include "Game/objs/Player.h"
 #include "message/Request.h"
+#include "Unlocked.h"
 
 class ForceTest : public ScreenTest
 {
@@ -37,6 +38,31 @@ TEST_F(ForceTest, FightsForPointsAndBuysMoreBattles)
 	tap("btn_ok");
 	EXPECT_EQ(textOf("timeNum"), "次数：[c 0x00ff00]21/20");
 	EXPECT_EQ(player().m_money, gold - 20);
+}
+
+TEST_F(ForceTest, PlayersMeetEachOther)
+{
+	OtherTime noon(12, 0);
+	changeWorld([](devserver::World &world) {
+		for (int each = 0; each < 6; each++) { // as strong as he is
+			auto rival = world.enlist("summit" + std::to_string(each), "secret");
+			unlock(world, *rival);
+			rival->roleName = "攀云" + std::to_string(each);
+		}
+	});
+	enter();
+	shot("peak_players");
+	EXPECT_TRUE(textOf("player1/playerName").starts_with("攀云")) << textOf("player1/playerName");
+	change([](devserver::Account &account) {
+		for (devserver::Card &card : account.cards)
+			card.level = 300;
+	});
+	tap("player1");
+	skipBattle();
+	EXPECT_TRUE(opens("UI_zhandoushengli"));
+	changeWorld([](devserver::World &world) {
+		std::erase_if(world.accounts, [](const auto &each) { return each.first.starts_with("summit"); });
+	});
 }
 
 TEST_F(ForceTest, ExchangesCoinsUntilNothingIsLeft)

@@ -73,6 +73,21 @@ TEST_F(SnatchTest, TenTimesInARowUntilTheFragmentIsThere)
 	EXPECT_EQ(player().getTreasurePieceByNum(lastFragment), 1);
 }
 
+TEST_F(SnatchTest, ATruceCostsWhatItSays)
+{
+	open("UI_grab");
+	tap("btn_freeFight");
+	int gold = player().m_money, price = numberOn("need2", "x");
+	tap("icon2");
+	EXPECT_EQ(player().m_money, gold - price);
+	constexpr int sign = 1103001;
+	tap("btn_freeFight");
+	int signs = player().getItemNum(sign);
+	price = numberOn("need1", "x");
+	tap("icon1");
+	EXPECT_EQ(player().getItemNum(sign), signs - price);
+}
+
 TEST_F(SnatchTest, ATruceEndsWhenThePlayerGoesOutHimself)
 {
 	begin();

@@ -36,6 +36,33 @@ TEST_F(KilnTest, MeltsAWholeGradeAndGivesItsSilverBack)
 	EXPECT_GT(player().m_gold, silver);
 }
 
+TEST_F(KilnTest, ForgetsNoSilverThatTheHammerTook)
+{
+	constexpr int broom = 20001;
+	change([](devserver::Account &account) {
+		account.gears.clear();
+		account.grant({{devserver::GearReward, broom, 1}});
+	});
+	request(SEND_TEST_HOTUPDATE, C_TEST_HEART).send(false);
+	ASSERT_TRUE(until([] { return player().m_propList.size() == 1; }));
+	auto gear = player().m_propList.ObjAtIndex(0);
+	int before = player().m_gold;
+	open("UI_equip_equipStr", ShownObject{gear});
+	for (int blow = 0; blow < 3; blow++) {
+		int silver = player().m_gold, price = std::stoi(textOf("needMoney"));
+		tap("btn_up");
+		EXPECT_EQ(player().m_gold, silver - price);
+		play(3);
+	}
+	tap("close");
+	open("UI_resolve_list", KilnChoice{KilnGoods::equipment});
+	tap("select_All");
+	tap("btn_resolve");
+	tap("bt_ok");
+	ASSERT_TRUE(opens("UI_getitem"));
+	EXPECT_EQ(player().m_gold, before + devserver::gearPrice(1, gear->getQuality()));
+}
+
 TEST_F(KilnTest, NamesEachKindOfTreasureOnce)
 {
 	constexpr int lamps = 30302;

@@ -1,6 +1,7 @@
 #include "ScreenTest.h"
 
 #include "message/Request.h"
+#include "Neighbour.h"
 
 using RankTest = ScreenTest;
 
@@ -12,6 +13,12 @@ TEST_F(RankTest, ShowsPlayersAndFamilies)
 	EXPECT_FALSE(textOf("lb_paiming").ends_with("未上榜"));
 	std::string best = textOf("place1/winner");
 	EXPECT_EQ(textOf("list/name"), best);
+	int strongest = 0;
+	changeWorld([&](devserver::World &world) {
+		for (int each : devserver::everybody(world))
+			strongest = std::max(strongest, devserver::neighbour(world, each)->power);
+	});
+	EXPECT_EQ(textOf("list/power"), std::to_string(strongest));
 	tap("select_jiazu");
 	shot("ranking_families");
 	EXPECT_TRUE(textOf("lb_paiming").ends_with("未加入家族"));

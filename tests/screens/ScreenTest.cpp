@@ -39,6 +39,14 @@ bool ScreenTest::opens(const std::string &form, float seconds)
 }
 void ScreenTest::play(float seconds) { game->play(seconds); }
 
+int ScreenTest::numberOn(const std::string &name, const std::string &behind)
+{
+	const std::string text = textOf(name);
+	size_t found = text.find(behind);
+	EXPECT_NE(found, std::string::npos) << text;
+	return found == std::string::npos ? 0 : std::atoi(text.c_str() + found + behind.size());
+}
+
 void ScreenTest::skipBattle()
 {
 	EXPECT_TRUE(opens("FightLayer"));

@@ -33,6 +33,9 @@ protected:
 	bool opens(const std::string &form, float seconds = 30);
 	void play(float seconds);
 
+	// The number that a widget shows behind that text.
+	static int numberOn(const std::string &name, const std::string &behind);
+
 	// Waits for a battle and goes to its result as soon as it can be skipped.
 	void skipBattle();
 

@@ -51,6 +51,27 @@ TEST_F(TowerTest, ClimbsAndComesUpAgainForAGoldCoin)
 	EXPECT_EQ(player().m_money, gold - 2);
 }
 
+TEST_F(TowerTest, AnAttemptThatIsPaidForIsThere)
+{
+	change([](devserver::Account &account) {
+		account.cards = {account.cards.back()}; // somebody who loses
+		account.cards[0].slot = 0;
+		account.order = {account.cards[0].guid, -1, -1, -1, -1, -1};
+	});
+	enter();
+	tap("image_card");
+	skipBattle();
+	ASSERT_TRUE(opens("UI_zhandoushibai"));
+	tap("bt_sure");
+	ASSERT_TRUE(until([] { return textOf("label_times").ends_with("1/2"); }));
+	int gold = player().m_money;
+	tap("btn_add_time");
+	int price = numberOn("text", "花费");
+	tap("bt_ok");
+	EXPECT_TRUE(until([] { return textOf("label_times").ends_with("2/2"); })) << textOf("label_times");
+	EXPECT_EQ(player().m_money, gold - price);
+}
+
 TEST_F(TowerTest, SweepsByItselfUntilItIsStopped)
 {
 	Clock::set(Clock::wallSeconds(), double(Clock::steadySeconds()));

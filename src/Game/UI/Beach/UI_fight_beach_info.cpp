@@ -47,21 +47,23 @@ void UI_fight_beach_info::refresh()
 
 // ---- what it brings ----
 
-// What eight hours bring to a player of that battle power, which counts in full thousands.
+constexpr int usualHours = 8;
+
+// What these hours bring to a player of that battle power, which counts in full thousands.
 static int64_t incomeOf(const StallRecord &stall, int power)
 {
-	constexpr int hours = 8;
 	int64_t thousands = (int64_t(power) + 500) / 1000;
-	return (stall.value * thousands * hours + 9) / 10;
+	return (stall.value * thousands * usualHours + 9) / 10;
 }
 
 void UI_fight_beach_info::showIncome()
 {
 	const StallRecord &stall = visit.beach;
 	bool mine = own().state == STALL_HELD && isSame(stall, own());
-	setText("label_per_value", std::to_string(stall.value) + "银币/小时");
-	setText("label_total_time", "占领" + std::to_string(mine ? stall.estimationTime : 8) + "小时");
+	int hours = mine ? std::max(1, stall.estimationTime) : usualHours;
 	int64_t total = mine ? stall.estimationValue : incomeOf(stall, player().m_battleNum);
+	setText("label_per_value", std::to_string(total / hours) + "银币/小时");
+	setText("label_total_time", "占领" + std::to_string(hours) + "小时");
 	setText("label_total_value", "预计获得" + std::to_string(total) + "银币");
 }
 
