@@ -4,6 +4,7 @@
 #include "Families.h"
 #include "Room.h"
 
+#include "Game/Cons/Levels.h"
 #include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
@@ -186,6 +187,23 @@ static void win(World &world, Account &account, const Stage &stage, const Reward
 
 constexpr int leadersWave = 3;
 
+// Before that level nobody meets enemies of a higher one than his own.
+constexpr int beginnersEnd = 12;
+
+// What a beginner's enemies use of their strength, in percent: all of it against a team that is trained as is usual.
+static int heldBack(const Account &account)
+{
+	int own = 0, places = 0;
+	for (const Card &card : account.cards)
+		if (card.slot >= 0 && card.slot < 6)
+			own += strengthOf(account, card).power();
+	for (int level : openOpsLevel)
+		places += account.level >= level;
+	int usual = places * Strength{grownFighter(account.level)}.power();
+	constexpr int trained = 90, least = 60;
+	return std::clamp(int(100LL * 100 * own / usual / trained), least, 100);
+}
+
 // Passers-by, more of them the farther the road goes, and in the third wave the stage's leader. Whom a leader calls to
 // his help after that are shadows: a touch, and they are gone. What is lost again and again gets easier.
 static Side enemySide(const Guest &guest, const Stage &stage, int wave)
@@ -203,6 +221,10 @@ static Side enemySide(const Guest &guest, const Stage &stage, int wave)
 	}
 	auto [lost, since] = defeats(*guest.account, stage);
 	int left = softened(lost, lost > 0 ? int(Clock::localDay() - since) : 0);
+	if (chapter > 0 && guest.account->level < beginnersEnd) {
+		level = std::min(level, guest.account->level);
+		left = left * heldBack(*guest.account) / 100;
+	}
 	for (int place : {0, 2, 4, 3})
 		if (int(side.size()) < passersBy(chapter, stage.index, level)) {
 			add(place, passerByCard + randomBetween(0, passerByCards - 1),

@@ -83,7 +83,8 @@ static bool payDraw(Guest &guest, const Group &group, int how)
 			return false;
 		}
 		freeFrom = now + group.freeEvery;
-		didWhatIsShown(guest, FreeDrawGuide);
+		if (&group == &goldGroup) // the second that the guide leads to
+			didWhatIsShown(guest, FreeDrawGuide);
 		return true;
 	}
 	if (how == WithScroll && guest.account->held(ItemReward, group.scroll) == 0) {

@@ -219,6 +219,8 @@ TEST(Accounts, AreLedOnWhenTheyComeBack)
 	ask(SEND_GIFT, C_GIFT_LEVEL_CLICKGET, ByteWriter().i(5));
 	EXPECT_EQ(comeBack(), freeDraw);
 	ask(SEND_GACHA, C_GACHA_YINZU, ByteWriter().i(1));
+	EXPECT_EQ(comeBack(), freeDraw); // the gold one waits
+	ask(SEND_GACHA, C_GACHA_JINZU, ByteWriter().i(1));
 	EXPECT_EQ(comeBack(), newPartner);
 
 	reach(10, {snatch, spoils, compose});

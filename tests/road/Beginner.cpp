@@ -54,8 +54,8 @@ void Beginner::act()
 {
 	if (follow())
 		return;
-	if (beaten && top() != "FightLayer")
-		beaten = !train();
+	if (wantsToTrain && top() != "FightLayer")
+		wantsToTrain = !train();
 	else
 		fightOn();
 }
@@ -120,7 +120,7 @@ void Beginner::fightOn()
 	if (form == "UI_zhandoushibai") {
 		shot("defeat_" + std::to_string(++defeats));
 		mostInARow = std::max(mostInARow, ++inARow);
-		beaten = true;
+		wantsToTrain = true;
 		return road.tap("bt_sure");
 	}
 	if (form == "UI_zhandoushengli")

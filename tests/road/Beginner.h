@@ -5,8 +5,8 @@
 #include "message/RedDots.h"
 
 // Somebody who plays such a game for the first time. He taps where the tutorial's hand points; where she shows none, he
-// fights the next stage. After a defeat he goes round his house: takes what waits for him, fills the free places of his
-// team, dresses and trains everybody as far as his purse reaches.
+// fights the next stage. After a defeat, or when he wants to, he goes round his house: takes what waits for him, fills
+// the free places of his team, dresses and trains everybody as far as his purse reaches.
 class Beginner
 {
 public:
@@ -20,6 +20,7 @@ public:
 
 	int pointedAt = 0; // places that the tutorial has shown him
 	int defeats = 0, mostInARow = 0;
+	bool wantsToTrain = false;
 
 private:
 	void act();
@@ -47,6 +48,5 @@ private:
 	void shot(const std::string &name);
 
 	Road &road;
-	bool beaten = false; // and hasn't trained since
 	int inARow = 0;
 };

@@ -177,7 +177,10 @@ void GuideLayer::shadow(const GuideCmd &step)
 
 void GuideLayer::addPointer()
 {
-	pointer = Ref<>(layer->make<Node>());
+	constexpr int aboveSpeaker = 1;
+	auto finger = std::make_shared<Node>();
+	layer->add(finger, aboveSpeaker);
+	pointer = Ref<>(*finger);
 	enum Movement
 	{
 		tapping,

@@ -1,9 +1,13 @@
 #include "Game/UI/Guide/GuideScript.h"
 
 #include "engine/SoundManager.h"
+#include "Game/objs/Player.h"
 #include "Game/Story/ContentScripts.h"
 #include "Game/UI/GameUIManager.h"
 #include "Game/UI/Home/MainUI.h"
+#include "message/Account.h"
+#include "message/MsgGacha.h"
+#include "platform/base/Clock.h"
 #include "platform/widget/ScrollView.h"
 
 static std::shared_ptr<MainUI> home()
@@ -69,12 +73,30 @@ static GuideCmd readStep(const Json &step)
 	throw std::runtime_error("unknown step " + kind);
 }
 
+// What a script leads to may be done already, or can't be done yet.
+static bool isSo(const Json &fact)
+{
+	std::string kind = fact.at(0);
+	if (kind == "drawn") {
+		const MsgGacha &draws = account<MsgGacha>();
+		return (fact.at(1) == "gold" ? draws.jinOverTime : draws.yinOverTime) > Clock::wallSeconds();
+	}
+	auto partner = player().getCardByPos(fact.at(1));
+	if (kind == "seated" || kind == "empty")
+		return (partner != nullptr) == (kind == "seated");
+	if (kind == "trained")
+		return !partner || partner->m_level >= player().m_level;
+	throw std::runtime_error("unknown fact " + kind);
+}
+
 std::optional<GuideScript> guideScript(const std::string &id)
 {
 	static const Json scripts = readScriptFile<Json>("script/guide.json", [](const Json &json) { return json; });
 	auto found = scripts.find(id);
 	if (found == scripts.end())
 		return {};
+	if (auto unless = found->find("unless"); unless != found->end() && isSo(*unless))
+		return guideScript(unless->at(2));
 	GuideScript script{.nextGuide = found->value("next", ""),
 					   .tag = found->value("ack", false),
 					   .atOnce = found->value("atOnce", false)};

@@ -57,6 +57,11 @@ void UI_teamList::create()
 	pieces.whenEmpty("还没有魂石，去副本里找找吧");
 	for (const char *key : {"btn_gradeUp", "btn_levelUp"})
 		findAs(key, [this, key] { return cards.inFirstRow(key); });
+	for (int row : {1, 2})
+		findAs("btn_levelUp" + std::to_string(row), [this, row] {
+			Widget *shown = cards.list().row(row);
+			return shown ? findWidget(*shown, "btn_levelUp") : nullptr;
+		});
 	onTap("btn_fenjie", [] {
 		if (!GameUIManager::tooEarly("UI_resolve"))
 			open("UI_resolve_list", KilnChoice{KilnGoods::partners});
