@@ -12,7 +12,6 @@
 #include "Game/tables/Tables.h"
 #include "Game/UI/Art/TouchSparks.h"
 #include "Game/UI/Art/UIEffectSet.h"
-#include "Game/UI/Bars/Announcements.h"
 #include "Game/UI/Boards/UI_topboard.h"
 #include "Game/UI/Boards/Waiting.h"
 #include "Game/UI/forms.h"
@@ -277,7 +276,6 @@ void Client::enterGame()
 	else if (!IsFirstGame)
 		open("UI_option_notice", Nothing{});
 
-	VogGetMainScene().add(createTopScroll(), 1);
 	endLoginAttempt();
 	sdk_SendPlayerInfo();
 }

@@ -33,8 +33,10 @@ TEST_F(PiecesTest, ACountdownEndsOnceAndANewOneTakesItsPlace)
 	EXPECT_EQ(label.text(), "还剩00:00:55");
 	Clock::advance(3600); // the player was away
 	pass(2);
-	EXPECT_EQ(label.text(), "还剩开始");
+	EXPECT_EQ(label.text(), "开始");
 	EXPECT_EQ(ended, 1);
+	countDown(label, 0, {.before = "还剩"});
+	EXPECT_EQ(label.text(), "还剩00:00:00");
 }
 
 TEST_F(PiecesTest, ARowUsedAgainLosesItsStamp)

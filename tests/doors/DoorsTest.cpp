@@ -1,4 +1,5 @@
 #include "native/Loopback.h"
+#include "play/Announcing.h"
 #include "play/Samples.h"
 
 #include "Client.h"
@@ -76,8 +77,10 @@ struct House
 	void play(float seconds)
 	{
 		constexpr float step = 1.0f / 30;
-		for (float passed = 0; passed < seconds; passed += step)
+		for (float passed = 0; passed < seconds; passed += step) {
+			keepAnnouncing();
 			client->frame(step);
+		}
 	}
 
 	int height;
@@ -131,6 +134,26 @@ protected:
 			}
 			touchButtons(*child);
 		}
+	}
+
+	// No title and no key may lie under the strip of announcements.
+	static void readUnderAnnouncements(const Node &screen, const Rect &strip)
+	{
+		for (auto &child : screen.children()) {
+			Rect place = child->windowRect();
+			Point top{place.x + place.width / 2,
+					  std::min(place.y + place.height, house->client->stage.size.height) - 1};
+			auto *widget = dynamic_cast<const Widget *>(child.get());
+			bool says = dynamic_cast<const Button *>(widget) || (widget && !widget->text().empty());
+			EXPECT_FALSE(says && child->name != "scrollText" && strip.contains(top) && inSight(*child, top))
+				<< child->name << " " << widget->text();
+			readUnderAnnouncements(*child, strip);
+		}
+	}
+	static void readUnderAnnouncements(const BaseForm &form)
+	{
+		if (Node *strip = form.layer->find("topScroll"))
+			readUnderAnnouncements(*form.layer, strip->windowRect());
 	}
 
 	// Looks for what the tutorial points at on a screen.
@@ -197,6 +220,7 @@ TEST_P(DoorsTest, OpensWithEveryWidgetAndClosesBehindItself)
 	ASSERT_TRUE(form);
 	shot(name);
 	touchButtons(*form->layer);
+	readUnderAnnouncements(*form);
 	if (atHome)
 		lookRound(*form);
 	guide(*form);

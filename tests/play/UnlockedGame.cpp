@@ -13,6 +13,7 @@
 #include "net.h"
 #include "platform/native/Files.h"
 #include "platform/native/TcpManager.h"
+#include "play/Announcing.h"
 #include "play/LocalServer.h"
 #include "QyxConfig.h"
 #include "Unlocked.h"
@@ -86,6 +87,7 @@ static bool isAnswerDue() { return isWaiting() || Connection::getInstance().busy
 static float pass(Client &client, bool due = isAnswerDue())
 {
 	float dt = due ? 0.002f : step;
+	keepAnnouncing();
 	client.frame(dt);
 	if (due)
 		std::this_thread::sleep_for(std::chrono::milliseconds(1));

@@ -95,6 +95,15 @@ TEST_F(TextTest, WrapsAndKnowsItsSizeAtOnce)
 	EXPECT_NEAR(label.letterAt(1).x, 0, 1) << "no line has nothing but marks";
 	label.setText("星河+2%");
 	EXPECT_NEAR(label.letterAt(2).x, 0, 1) << "a share stays whole";
+	label.setArea(125);
+	for (auto [text, first] : {std::pair("星河上的灯火亮了", 5),
+							   {"星河上的灯火亮。", 4},
+							   {"星河上的灯火亮\n了", 4},
+							   {"星河上的灯火亮起来", 6}}) {
+		label.setText(text);
+		EXPECT_NEAR(label.letterAt(first).x, 0, 1) << text << "";
+	}
+	label.setArea(45);
 	label.setText("星河，，，，，");
 	label.setFont("FZMissing.ttf");
 	EXPECT_NEAR(label.textSize().height, one.height * 3, 1) << "an unknown font is the default one";

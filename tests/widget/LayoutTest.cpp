@@ -115,6 +115,19 @@ TEST_F(LayoutTest, AnEmptyLabelKeepsItsRoom)
 		EXPECT_EQ(widget(*empty, name).box(), widget(*filled, name).box()) << name;
 }
 
+TEST_F(LayoutTest, WhatHangsOnALabelMovesAlong)
+{
+	auto build = [](const char *key) {
+		std::string layout = R"({"panel": "", "size": [400, 300], "in": [{"label": "text", "KEY": "一行字", "in": [
+			{"panel": "ribbon", "size": [10, 10]}, {"panel": "line", "height": 3, "left": -5, "right": -5}]}]})";
+		return MyGui::createFrom(Json::parse(layout.replace(layout.find("KEY"), 3, key)));
+	};
+	auto filled = build("text"), empty = build("sample");
+	setText(*empty, "text", "一行字");
+	for (const char *name : {"ribbon", "line"})
+		EXPECT_EQ(widget(*empty, name).box(), widget(*filled, name).box()) << name;
+}
+
 TEST_F(LayoutTest, ACopyIsWholeAndItsOwn)
 {
 	auto root = MyGui::createFrom(Json::parse(R"({"panel": "", "size": [400, 300], "in": [
@@ -192,11 +205,11 @@ TEST_F(LayoutTest, AFieldCountsCharacters)
 	key(SDLK_TAB);
 	EXPECT_TRUE(field.isOpen()) << "round to the first one";
 	int sent = 0;
-	auto &send = button(screen, {100, 500});
-	send.setPictures("skin/btn_primary");
-	send.onTap([&] { sent++; });
+	button(screen, {300, 500}, "other").onTap([&] { sent += 10; });
+	button(screen, {100, 500}, "send").onTap([&] { sent++; });
+	field.enter = "send";
 	key(SDLK_RETURN);
-	EXPECT_EQ(sent, 1) << "the main button";
+	EXPECT_EQ(sent, 1) << "the button that the field names";
 	field.open();
 	screen.remove();
 	EXPECT_FALSE(stage.onTextInput) << "ends with its screen";

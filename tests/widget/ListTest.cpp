@@ -1,5 +1,7 @@
 #include "widget/Screen.h"
 
+#include "platform/widget/TextLabel.h"
+
 using ListTest = WidgetTest;
 
 // A list of 10,000 rows of 100 x 300 in a view of 400.
@@ -231,4 +233,17 @@ TEST_F(ListTest, AnotherRowLayoutIsNotFilledAsTheFormerOne)
 	list.setCount(3);
 	list.setItemModel(std::make_shared<Panel>(Size{200, 80}));
 	EXPECT_EQ(filled, 3);
+}
+
+TEST_F(ListTest, ItsRowsAreFoundAfterTheScreensOwnWidgets)
+{
+	auto &screen = layer();
+	auto row = std::make_shared<Panel>(Size{200, 50});
+	row->make<TextLabel>("row").name = "info";
+	row->make<TextLabel>("other").name = "other";
+	screen.make<ListView>().append(row);
+	screen.make<Panel>(Size{200, 50}).make<TextLabel>("own").name = "info";
+	EXPECT_EQ(widget(screen, "info").text(), "own");
+	EXPECT_EQ(widget(screen, "other").text(), "other");
+	EXPECT_EQ(widget(*row, "info").text(), "row");
 }

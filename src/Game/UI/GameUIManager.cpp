@@ -127,8 +127,6 @@ void GameUIManager::closeAllUIForm()
 	for (auto &form : closing)
 		end(form);
 	leavingGame = already;
-	if (Node *announcements = VogGetMainScene().childByTag(TOP_SCROLL_TAG))
-		announcements->remove();
 }
 
 void GameUIManager::returnToUI(const std::string &name)

@@ -183,37 +183,68 @@ static bool opens(char32_t letter)
 	return std::u32string_view(U"（【「《(").find(letter) != std::u32string_view::npos;
 }
 
-// What a bracket opens, a mark and the letter before it, a number with its signs, and the two halves of a long dash or
-// of omission points.
+// What a bracket opens, a mark and the letter before it, a number with its signs and with what it counts, and the two
+// halves of a long dash or of omission points.
 static bool staysWith(char32_t letter, char32_t before)
 {
 	if (letter == U'…' || letter == U'—')
 		return letter == before || opens(before);
-	bool number = isDigit(letter) ? isDigit(before) || before == '+' : letter == '%' && isDigit(before);
+	bool number =
+		isDigit(letter) ? isDigit(before) || before == '+' : isDigit(before) && letter != ' ' && !opens(letter);
 	return opens(before) || closes(letter) || number;
+}
+
+// Moves the pieces from that one on to the beginning of another line.
+static void carryOver(auto &line, size_t first, auto &next, float lineGap)
+{
+	auto begin = line.pieces.begin() + long(first);
+	if (begin == line.pieces.end())
+		return;
+	float left = begin->x, wide = line.width - left;
+	for (auto &piece : next.pieces)
+		piece.x += wide;
+	for (auto piece = begin; piece != line.pieces.end(); ++piece) {
+		piece->x -= left;
+		next.size = std::max(next.size, piece->size);
+	}
+	next.tallest = std::max(next.tallest, next.size * lineGap);
+	next.width += wide;
+	next.pieces.insert(next.pieces.begin(), std::move_iterator(begin), std::move_iterator(line.pieces.end()));
+	line.pieces.resize(first);
+	line.width = left;
 }
 
 // Opens a new line; what belongs together is not torn apart, unless it is longer than a line.
 void Label::breakBefore(char32_t letter, std::vector<Line> &lines) const
 {
-	std::vector<Line::Piece> &pieces = lines.back().pieces;
+	const std::vector<Line::Piece> &pieces = lines.back().pieces;
 	size_t first = pieces.size();
 	for (char32_t next = letter; first > 0 && staysWith(next, pieces[first - 1].letter); first--)
 		next = pieces[first - 1].letter;
 	Line next;
-	if (first > 0 && first < pieces.size()) {
-		float begin = pieces[first].x;
-		next.width = lines.back().width - begin;
-		lines.back().width = begin;
-		next.pieces.assign(std::move_iterator(pieces.begin() + long(first)), std::move_iterator(pieces.end()));
-		pieces.resize(first);
-		for (Line::Piece &piece : next.pieces) {
-			piece.x -= begin;
-			next.size = std::max(next.size, piece.size);
-		}
-		next.tallest = next.size * lineGap;
-	}
+	if (first > 0)
+		carryOver(lines.back(), first, next, lineGap);
 	lines.push_back(std::move(next));
+}
+
+// A text doesn't end on one or two letters alone: the line before gives some of its own, as long as it stays the
+// longer.
+static void fillUp(auto &last, auto &before, float lineGap)
+{
+	constexpr size_t fewest = 3;
+	auto letters = [](auto begin, auto end) {
+		return size_t(std::count_if(begin, end, [](auto &piece) { return !closes(piece.letter); }));
+	};
+	auto &pieces = before.pieces;
+	size_t own = letters(last.pieces.begin(), last.pieces.end()), first = pieces.size();
+	if (own == 0 || own >= fewest)
+		return;
+	char32_t next = last.pieces[0].letter;
+	while (first > 0 && (own + letters(pieces.begin() + long(first), pieces.end()) < fewest ||
+						 staysWith(next, pieces[first - 1].letter)))
+		next = pieces[--first].letter;
+	if (pieces.size() - first + last.pieces.size() <= first)
+		carryOver(before, first, last, lineGap);
 }
 
 // A text that is one number, an amount or a share: "12800", "35/120", "x20", "+15%".
@@ -269,6 +300,9 @@ std::vector<Label::Line> Label::breakLines(float factor) const
 			}
 		}
 	}
+	for (size_t i = 1; i < lines.size(); i++)
+		if (!lines[i - 1].closed && (lines[i].closed || i + 1 == lines.size()))
+			fillUp(lines[i], lines[i - 1], lineGap);
 	return lines;
 }
 

@@ -95,15 +95,28 @@ Node *Node::childByName(std::string_view wanted) const
 	return nullptr;
 }
 
-Node *Node::find(std::string_view wanted)
+// What scrolls, the rows of a list above all, is left out and noted.
+static Node *findAround(const Node &root, std::string_view wanted, std::vector<Node *> &scrolling)
 {
-	for (auto &child : below) {
+	for (auto &child : root.children()) {
 		if (child->name == wanted)
 			return child.get();
-		if (Node *found = child->find(wanted))
+		if (child->clips)
+			scrolling.push_back(child.get());
+		else if (Node *found = findAround(*child, wanted, scrolling))
 			return found;
 	}
 	return nullptr;
+}
+
+// A screen's own widgets come before those of the same name in its rows.
+Node *Node::find(std::string_view wanted)
+{
+	std::vector<Node *> scrolling;
+	Node *found = findAround(*this, wanted, scrolling);
+	for (size_t i = 0; !found && i < scrolling.size(); i++)
+		found = findAround(*scrolling[i], wanted, scrolling);
+	return found;
 }
 
 void Node::sortAllChildrenWithYZ()

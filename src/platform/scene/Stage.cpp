@@ -17,6 +17,8 @@ static Stage *theStage = nullptr;
 Stage &stage() { return *theStage; }
 bool hasStage() { return theStage != nullptr; }
 
+static bool isMinimised(SDL_Window *window) { return window && (SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED); }
+
 // The step in which actions act; what an action starts waits for the next one.
 void beginActionPass();
 void endActionPass();
@@ -248,7 +250,7 @@ void Stage::frame(float newRealDt)
 		finishedWork();
 	passTime(realDt * timeScale);
 	deliverPictures();
-	if (!blind) {
+	if (!blind && !isMinimised(window)) {
 		drawScene();
 		if (renderer)
 			SDL_RenderPresent(renderer);
@@ -277,10 +279,11 @@ void Stage::buryTheGone()
 		std::exchange(gone, {}).clear();
 }
 
-// Screens that don't make us wait for their next picture would be drawn thousands of times a second.
+// Screens that don't make us wait for their next picture would be drawn thousands of times a second. While nobody sees
+// the game, it does with ten frames.
 void Stage::keepPace()
 {
-	constexpr uint64_t shortest = 7; // milliseconds
+	uint64_t shortest = isMinimised(window) ? 100 : 7; // milliseconds
 	uint64_t lasted = SDL_GetTicks64() - lastPicture;
 	if (lasted < shortest)
 		SDL_Delay(uint32_t(shortest - lasted));

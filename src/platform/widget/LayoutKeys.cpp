@@ -212,6 +212,7 @@ const Table field{
 	{"limit", on<TextField>([](TextField &field, const Value &v) { field.limit = v.whole(); })},
 	{"masked", on<TextField>([](TextField &field, const Value &v) { field.masked = v.flag(); })},
 	{"wraps", on<TextField>([](TextField &field, const Value &v) { field.wraps = v.flag(); })},
+	{"enter", on<TextField>([](TextField &field, const Value &v) { field.enter = v.text(); })},
 	{"keyboard", on<TextField>([](TextField &field, const Value &v) {
 		 field.keyboard = TextField::Keyboard(v.word({"text", "email", "number"}));
 	 })},

@@ -124,42 +124,38 @@ void TextField::read(const SDL_Event &event)
 	}
 }
 
-// The widgets of a kind in a screen that a player could tap now, in the order of its layout.
-template <typename Kind> static void collect(const Node &node, std::vector<Kind *> &found)
+// The fields of a screen that a player could tap now, in the order of its layout.
+static void collect(const Node &node, std::vector<TextField *> &found)
 {
 	for (auto &child : node.children()) {
 		auto *widget = dynamic_cast<Widget *>(child.get());
 		if (!child->visible || (widget && !widget->enabled))
 			continue;
-		if (auto *kind = dynamic_cast<Kind *>(child.get()); kind && kind->touchable)
-			found.push_back(kind);
+		if (auto *field = dynamic_cast<TextField *>(child.get()); field && field->touchable)
+			found.push_back(field);
 		collect(*child, found);
 	}
 }
 
-template <typename Kind> static std::vector<Kind *> allBeside(const Widget &widget)
-{
-	const Node *screen = &widget;
-	while (screen->parent() && !dynamic_cast<const TouchLayer *>(screen))
-		screen = screen->parent();
-	std::vector<Kind *> found;
-	collect(*screen, found);
-	return found;
-}
-
 static void openNext(TextField &field)
 {
-	auto fields = allBeside<TextField>(field);
+	const Node *screen = &field;
+	while (screen->parent() && !dynamic_cast<const TouchLayer *>(screen))
+		screen = screen->parent();
+	std::vector<TextField *> fields;
+	collect(*screen, fields);
 	auto own = std::find(fields.begin(), fields.end(), &field);
 	if (own != fields.end() && fields.size() > 1)
 		(own + 1 == fields.end() ? fields.front() : own[1])->open();
 }
 
-static void pressMainButton(const TextField &field)
+static void pressButton(const TextField &field)
 {
-	for (Button *button : allBeside<Button>(field))
-		if (button->bright && button->pictureName() == "skin/btn_primary")
-			return button->tap();
+	Node *button = nullptr;
+	for (Node *holder = field.parent(); holder && !button && !field.enter.empty(); holder = holder->parent())
+		button = holder->find(field.enter);
+	if (auto *key = dynamic_cast<Widget *>(button); key && key->shown() && key->enabled && key->bright)
+		key->tap();
 }
 
 void TextField::pressKey(int key, bool control)
@@ -171,7 +167,7 @@ void TextField::pressKey(int key, bool control)
 		openNext(*this);
 	} else if (enter) {
 		close();
-		pressMainButton(*this);
+		pressButton(*this);
 	} else if (key == SDLK_ESCAPE) {
 		close();
 	} else if (key == SDLK_BACKSPACE && cursor > 0) {
@@ -269,7 +265,7 @@ void TextField::copyFrom(const Widget &model)
 {
 	Widget::copyFrom(model);
 	auto &field = static_cast<const TextField &>(model);
-	written = field.written, limit = field.limit;
+	written = field.written, limit = field.limit, enter = field.enter;
 	masked = field.masked, wraps = field.wraps, keyboard = field.keyboard, align = field.align;
 	label.copyLook(field.label);
 	placeholder.copyLook(field.placeholder);

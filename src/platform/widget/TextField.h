@@ -33,6 +33,7 @@ public:
 	int limit = 0; // characters; 0 = none
 	bool masked = false;
 	bool wraps = false; // the enter key begins a new line then
+	std::string enter;	// names the button that the enter key presses: the nearest of that name
 	Keyboard keyboard = Keyboard::text;
 	Signal<> onChange, onClose;
 

@@ -29,7 +29,8 @@ void TextLabel::shrinkTo(float width)
 	letteringChanged();
 }
 
-void TextLabel::letteringChanged() { size = label.size; }
+// What hangs on the text moves along with its edges.
+void TextLabel::letteringChanged() { Widget::resize(label.size); }
 
 void TextLabel::draw(Canvas &canvas, const Affine &matrix, const Ink &ink)
 {

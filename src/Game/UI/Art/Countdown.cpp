@@ -7,7 +7,9 @@
 void countDown(Widget &shown, double seconds, const CountDown &look)
 {
 	auto show = [&shown, look](int64_t left) {
-		shown.setMarkup(look.before + (left > 0 ? Utils::getStandardTime(double(left)) + look.after : look.atZero));
+		bool over = left <= 0;
+		std::string time = look.before + (over ? "00:00:00" : Utils::getStandardTime(double(left)) + look.after);
+		shown.setMarkup(over && !look.atZero.empty() ? look.atZero : time);
 	};
 	shown.onFrame({});
 	auto before = int64_t(seconds);

@@ -8,7 +8,7 @@ class Widget;
 // What stands round the time, and what happens at its end.
 struct CountDown
 {
-	std::string atZero = "00:00:00";
+	std::string atZero = {}; // in place of everything else; without it the time stays at 00:00:00
 	std::string before = {}; // with tags, such as "距离重置时间："
 	std::string after = {};	 // behind the time
 	std::function<void()> done = {};

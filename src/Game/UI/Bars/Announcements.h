@@ -3,9 +3,17 @@
 #include "message/UIMessage.h"
 #include "platform/widget/TouchLayer.h"
 
-// The server's announcements pass by, one after another. The game has one such strip, over all screens.
+// The server's announcements pass by along the upper edge, one after another. The strip belongs to the player's bar,
+// which leaves room for it; a line goes on where it was when the player changes screens, and waits on those without.
 std::shared_ptr<TouchLayer> createTopScroll();
 
-// Lets lines pass over a strip from right to left, one after another, taking them from those that wait. A frame, if
-// there is one, shows only while a line passes.
-void passLines(Widget &text, std::deque<ChatRecord> &waiting, Widget *frame = nullptr);
+// A line on its way, and where it begins.
+struct PassingLine
+{
+	std::string words;
+	float x = 0;
+};
+
+// Lets lines pass over a strip from right to left, one after another, taking them from those that wait. The frame shows
+// only while a line passes; what nobody can see stands still.
+void passLines(Widget &text, PassingLine &line, std::deque<ChatRecord> &waiting, Widget &frame);

@@ -3,6 +3,7 @@
 #include "Game/objs/Player.h"
 #include "Game/tables/Kinds.h"
 #include "Game/UI/Art/UIEffectSet.h"
+#include "Game/UI/Bars/Announcements.h"
 #include "Game/UI/BaseForm.h"
 #include "message/Request.h"
 #include "platform/widget/Lookup.h"
@@ -41,6 +42,7 @@ std::shared_ptr<TouchLayer> createUserInfo(bool touchable)
 {
 	auto layer = std::make_shared<TouchLayer>();
 	layer->load("UIRes/UIProject/ui_main_info.json");
+	layer->add(createTopScroll());
 	TouchLayer *bar = layer.get();
 
 	// Taps count only once the bar has stood for some frames.

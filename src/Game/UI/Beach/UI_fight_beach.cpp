@@ -4,7 +4,6 @@
 #include "Game/UI/Art/Avatars.h"
 #include "Game/UI/Art/CenterRow.h"
 #include "Game/UI/Art/Countdown.h"
-#include "Game/UI/Bars/Announcements.h"
 #include "Game/UI/Beach/Stalls.h"
 #include "Game/UI/Beach/UI_fight_beach_info.h"
 #include "Game/UI/Beach/UI_fight_beach_search.h"
@@ -12,19 +11,8 @@
 #include "message/Account.h"
 #include "message/Request.h"
 #include "platform/base/Clock.h"
-#include "platform/scene/Stage.h"
-#include "QyxConfig.h"
 
 static void requestStreet(int district, int street) { request(SEND_BEACH, C_BEACH_VIEW).i(district).i(street).send(); }
-
-// The market's news run where those of the game do on other screens.
-static void showGameNews(bool yes)
-{
-	if (Node *strip = VogGetMainScene().childByTag(TOP_SCROLL_TAG))
-		strip->visible = yes;
-}
-
-void UI_fight_beach::free() { showGameNews(true); }
 
 void UI_fight_beach::create()
 {
@@ -49,8 +37,7 @@ void UI_fight_beach::create()
 	onTap("btn_search", [this] {
 		open("UI_fight_beach_search", StallSearch{Ref(widget("btn_search")), street.area_id});
 	});
-	passLines(widget("scrollText"), account<UIMessage>().beachRadio, &widget("ScrollWords"));
-	onFrame([this](float) { showGameNews(!layer->visible); });
+	passLines(widget("scrollText"), passing, account<UIMessage>().beachRadio, widget("ScrollWords"));
 	on<StreetView>([this](const StreetView &news) { refresh(news); });
 }
 
@@ -85,7 +72,7 @@ void UI_fight_beach::refresh(StreetView news)
 	static const char *const states[] = {"未占领", "已占领", "已协助"};
 	showOwn("btn_normal_beach", street.normal, states[std::clamp(street.normal.state, 0, 2)]);
 	showOwn("btn_special_beach", street.special, states[std::clamp(street.special.state, 0, 1)]);
-	setText("scrollText", "");
+	passing = {};
 	showStalls();
 	showStreets();
 	if (otherDistrict)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Game/UI/Bars/Announcements.h"
 #include "Game/UI/Bars/FullScreen.h"
 #include "Game/UI/Rows.h"
 #include "message/MsgBeach.h"
@@ -10,7 +11,6 @@ class UI_fight_beach : public FullScreen
 {
 public:
 	void create() override;
-	void free() override;
 
 private:
 	void refresh(StreetView news);
@@ -24,6 +24,7 @@ private:
 
 	StreetView street; // none until the first one has come
 	int chosenStreet = 0;
+	PassingLine passing; // the market's own news
 
 	struct Tile
 	{

@@ -7,7 +7,6 @@
 #include "message/Present.h"
 #include "platform/native/Bridge.h"
 #include "platform/scene/Sprite.h"
-#include "QyxConfig.h"
 
 void ResultScreen::create()
 {
@@ -37,10 +36,10 @@ void ResultScreen::onTap(std::string_view button, std::function<void()> function
 void ResultScreen::shareOnTap(std::string_view button)
 {
 	onTap(button, [] {
-		if (TARGET_PLAMFORM() == PLAMFORM_ANDROID)
-			front().toast("分享功能暂不开放");
-		else
+		if (IosBridge().platform)
 			IosBridge().call("WeChat", "share_wechat_image");
+		else
+			front().toast("分享功能暂不开放");
 	});
 }
 
