@@ -227,23 +227,20 @@ void Label::breakBefore(char32_t letter, std::vector<Line> &lines) const
 	lines.push_back(std::move(next));
 }
 
-// A text doesn't end on one or two letters alone: the line before gives some of its own, as long as it stays the
-// longer.
+// A text doesn't end on one or two letters alone, nor on a number: the line before gives some of its own, as long as it
+// stays the longer.
 static void fillUp(auto &last, auto &before, float lineGap)
 {
-	constexpr size_t fewest = 3;
-	auto letters = [](auto begin, auto end) {
-		return size_t(std::count_if(begin, end, [](auto &piece) { return !closes(piece.letter); }));
-	};
-	auto &pieces = before.pieces;
-	size_t own = letters(last.pieces.begin(), last.pieces.end()), first = pieces.size();
-	if (own == 0 || own >= fewest)
-		return;
-	char32_t next = last.pieces[0].letter;
-	while (first > 0 && (own + letters(pieces.begin() + long(first), pieces.end()) < fewest ||
-						 staysWith(next, pieces[first - 1].letter)))
-		next = pieces[--first].letter;
-	if (pieces.size() - first + last.pieces.size() <= first)
+	constexpr int fewest = 3;
+	int letters = 0; // what stays together counts as one
+	auto &own = last.pieces, &given = before.pieces;
+	for (size_t i = 0; i < own.size(); i++)
+		letters += i == 0 || !staysWith(own[i].letter, own[i - 1].letter);
+	size_t first = given.size();
+	for (; first > 0 && letters > 0 && letters < fewest; letters++)
+		for (first--; first > 0 && staysWith(given[first].letter, given[first - 1].letter);)
+			first--;
+	if (given.size() - first + own.size() <= first)
 		carryOver(before, first, last, lineGap);
 }
 
