@@ -20,6 +20,7 @@ void ActDunOver::create()
 	auto &list = widget<ListView>("list");
 	list.setHorizontal(true);
 	fillRewardStrip(list, createObjs(over.objs));
+	centerStrip(list);
 	shareOnTap("bt_fenxiang");
 	onTap("bt_sure", [this] { confirm(); });
 }

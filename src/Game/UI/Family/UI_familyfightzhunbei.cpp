@@ -2,6 +2,7 @@
 
 #include "Game/tables/Tables.h"
 #include "Game/UI/Art/RewardGrid.h"
+#include "Game/UI/MapFight/StageFigure.h"
 #include "message/MsgFight.h"
 #include "message/Request.h"
 
@@ -16,6 +17,8 @@ void UI_familyfightzhunbei::create()
 	const StageCfg *stage = recordOrEmpty<FuBenCfg>(info.m_fubenId).stage(info.m_fightIndex);
 	int64_t left = int64_t(info.m_num) - info.m_curnum;
 	setText("name", stage ? stage->name : "");
+	if (stage)
+		lookOver(widget("bglayer"), *stage);
 	setNumber("Label_868", info.m_use);
 	setText("Label_865", std::to_string(left) + "/" + std::to_string(info.m_num));
 	Widget &sweep = widget("bt_fenxiang"), &fight = widget("bt_sure"); // here nothing is swept

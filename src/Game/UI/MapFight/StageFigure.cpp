@@ -1,7 +1,9 @@
 #include "Game/UI/MapFight/StageFigure.h"
 
 #include "Game/UI/Art/AddArmature.h"
+#include "Game/UI/Art/CardArt.h"
 #include "platform/scene/Sprite.h"
+#include "platform/scene/Stage.h"
 #include "platform/widget/TextLabel.h"
 
 constexpr Point foot{80, 0};
@@ -76,4 +78,16 @@ void StageFigure::await(bool isNew)
 	stand->play(waits);
 	if (isNew)
 		addArmature(*this, "uieffect/effect_guanqiaxuanze2", 0, foot + Point{0, float(height) + 32}, -1);
+}
+
+void lookOver(Widget &board, const StageCfg &stage)
+{
+	constexpr float figure = 290, most = 205, least = 90;
+	Rect place = board.box();
+	float room = std::min(VogGetWinSize().height - place.y - place.height - 8, most);
+	if (stage.card == 0 || room < least)
+		return;
+	auto rival = std::make_shared<Node>();
+	showCardArt(*rival, stage.card, {.feet = {place.width / 2, place.height + room - figure}, .badge = false});
+	board.add(rival, -1);
 }

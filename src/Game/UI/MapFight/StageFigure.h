@@ -25,3 +25,6 @@ private:
 	Widget *plate = nullptr, *nameLabel = nullptr;
 	Armature *stand = nullptr;
 };
+
+// Whoever waits there looks over the upper edge of a board, as far as the window leaves room for him.
+void lookOver(Widget &board, const StageCfg &stage);

@@ -2,6 +2,7 @@
 
 #include "Game/UI/Art/Countdown.h"
 #include "Game/UI/Art/RewardGrid.h"
+#include "Game/UI/MapFight/StageFigure.h"
 #include "message/Request.h"
 #include "sdk/Tracking.h"
 
@@ -16,6 +17,8 @@ void UI_mapfightzhunbei::create()
 	const FuBenCfg *chapter = getFuBenCfg(info.m_fubenId);
 	const StageCfg *stage = chapter ? chapter->stage(info.m_fightIndex) : nullptr;
 	setText("name", stage ? stage->name : "");
+	if (stage)
+		lookOver(widget("bglayer"), *stage);
 	setNumber("Label_868", info.m_use);
 	fillRewardGrid(*layer, "list", drops, RewardCount::none);
 	refresh();
