@@ -5,6 +5,7 @@
 #include "Game/UI/Discovery/FightAlone.h"
 #include "Game/UI/GameUIManager.h"
 #include "Game/UI/MapFight/AutoExplore.h"
+#include "Game/UI/MapFight/StageFigure.h"
 #include "message/MsgExplore.h"
 
 void UI_zhandouzhunbei::create()
@@ -15,6 +16,7 @@ void UI_zhandouzhunbei::create()
 	ShownRewards drops = createObjs(boss.rewardItems);
 	show(pickLayout(drops.size(), {"ui_zhandouzhunbei_weituo", "ui_zhandouzhunbei_weituo_two_lines",
 								   "ui_zhandouzhunbei_weituo_three_lines"}));
+	lookOver(widget("board"), boss.bossId);
 	setText("name", boss.bossName);
 	setText("Label_865", std::to_string(boss.challegeLeftHp) + "%");
 	setNumber("Label_946", boss.gold_num);

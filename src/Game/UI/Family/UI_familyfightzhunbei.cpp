@@ -18,7 +18,7 @@ void UI_familyfightzhunbei::create()
 	int64_t left = int64_t(info.m_num) - info.m_curnum;
 	setText("name", stage ? stage->name : "");
 	if (stage)
-		lookOver(widget("bglayer"), *stage);
+		lookOver(widget("bglayer"), stage->card);
 	setNumber("Label_868", info.m_use);
 	setText("Label_865", std::to_string(left) + "/" + std::to_string(info.m_num));
 	Widget &sweep = widget("bt_fenxiang"), &fight = widget("bt_sure"); // here nothing is swept

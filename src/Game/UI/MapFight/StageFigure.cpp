@@ -80,14 +80,14 @@ void StageFigure::await(bool isNew)
 		addArmature(*this, "uieffect/effect_guanqiaxuanze2", 0, foot + Point{0, float(height) + 32}, -1);
 }
 
-void lookOver(Widget &board, const StageCfg &stage)
+void lookOver(Widget &board, int cardId)
 {
 	constexpr float figure = 290, most = 205, least = 90;
 	Rect place = board.box();
 	float room = std::min(VogGetWinSize().height - place.y - place.height - 8, most);
-	if (stage.card == 0 || room < least)
+	if (cardId == 0 || room < least)
 		return;
 	auto rival = std::make_shared<Node>();
-	showCardArt(*rival, stage.card, {.feet = {place.width / 2, place.height + room - figure}, .badge = false});
+	showCardArt(*rival, cardId, {.feet = {place.width / 2, place.height + room - figure}, .badge = false});
 	board.add(rival, -1);
 }

@@ -26,5 +26,5 @@ private:
 	Armature *stand = nullptr;
 };
 
-// Whoever waits there looks over the upper edge of a board, as far as the window leaves room for him.
-void lookOver(Widget &board, const StageCfg &stage);
+// Whoever is to be fought looks over the upper edge of a board, as far as the window leaves room for him.
+void lookOver(Widget &board, int cardId);

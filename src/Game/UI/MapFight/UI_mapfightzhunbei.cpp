@@ -18,7 +18,7 @@ void UI_mapfightzhunbei::create()
 	const StageCfg *stage = chapter ? chapter->stage(info.m_fightIndex) : nullptr;
 	setText("name", stage ? stage->name : "");
 	if (stage)
-		lookOver(widget("bglayer"), *stage);
+		lookOver(widget("bglayer"), stage->card);
 	setNumber("Label_868", info.m_use);
 	fillRewardGrid(*layer, "list", drops, RewardCount::none);
 	refresh();
