@@ -318,25 +318,21 @@ static Family founded(World &world, const PeoplesFamily &record)
 std::map<int, Family> &devserver::familiesOf(World &world)
 {
 	auto &all = world.own<std::map<int, Family>>("families");
-	int64_t now = Clock::wallSeconds() / 3600;
-	static bool living = false; // what happens there asks for the families again
-	if (std::exchange(living, true))
-		return all;
 	if (all.empty())
 		for (const PeoplesFamily &record : world.families()) {
-			all[record.id] = founded(world, record);
-			all[record.id].hour = now;
+			Family &family = all[record.id] = founded(world, record);
+			family.hour = Clock::wallSeconds() / 3600;
 		}
-	for (auto &[id, family] : all) {
-		live(all, world, family, now);
-		answerRequests(all, world, family);
-	}
-	living = false;
 	return all;
 }
 
-// A chief doesn't wait until somebody looks.
-static const EverySecond life([](World &world) { familiesOf(world); });
+static const EverySecond life([](World &world) {
+	auto &all = familiesOf(world);
+	for (auto &[id, family] : all) {
+		live(all, world, family, Clock::wallSeconds() / 3600);
+		answerRequests(all, world, family);
+	}
+});
 
 Family *devserver::familyOf(World &world, int player)
 {

@@ -71,8 +71,8 @@ struct Family
 		 log, dungeon, hour)
 };
 
-// All families by their ids. What their people do by themselves has happened by then: they fight in their dungeons,
-// answer who knocks, and knock where there is room.
+// All families by their ids. As time passes, their people fight in their dungeons, answer who knocks, and knock where
+// there is room.
 std::map<int, Family> &familiesOf(World &world);
 
 // Where a player belongs; nothing for those who belong nowhere.
