@@ -1,14 +1,13 @@
 #include "Chat.h"
 
-#include "answers/Answers.h"
+#include "EverySecond.h"
 #include "Families.h"
-#include "Mail.h"
+#include "Guest.h"
 #include "Neighbour.h"
 
 #include "message/UIMessage.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
-#include "platform/base/Text.h"
 
 using namespace devserver;
 
@@ -303,70 +302,16 @@ void devserver::letAnswer(World &world, int person, int player, const std::strin
 	answerLine(world, {CHAT_PRIVATE, player, person, words});
 }
 
-// ---- what players say ----
-
-constexpr int barrageLauncher = 1106001;
-
-// Whether the player may say it: something, nothing endless, and not without a breath.
-static bool maySay(Guest &guest, const std::string &text)
+void devserver::speak(World &world, int player, int channel, const std::string &words, int listener)
 {
-	constexpr int longest = 120, atOnce = 5, breath = 10;
-	auto &times = guest.account->own<std::vector<int64_t>>("said");
-	int64_t now = Clock::wallSeconds();
-	std::erase_if(times, [=](int64_t time) { return time > now || time <= now - breath; });
-	if (text.empty())
-		guest.say("主人，您怎么也得说点什么再发送吧。");
-	else if (countCharacters(text) > longest)
-		guest.say("内容太长了");
-	else if (times.size() >= atOnce)
-		guest.say("慢点说，街坊听不过来");
-	else {
-		times.push_back(now);
-		return true;
-	}
-	return false;
+	Line line{channel, player, listener, words};
+	say(world, line);
+	if (listener == 0 || world.person(listener))
+		answerLine(world, line);
 }
 
-static void sendLine(Guest &guest, ByteReader &in)
+void devserver::tellTalk(Guest &guest)
 {
-	int channel = in.b();
-	in.i();
-	std::string words = in.s();
-	if (!in.ok() || !maySay(guest, words))
-		return;
-	if (channel != CHAT_WORLD && channel != CHAT_BARRAGE && !familyOf(guest.world, guest.account->id))
-		return guest.say("先找个家族，才有家里话");
-	if (channel == CHAT_BARRAGE && !guest.pay({{ItemReward, barrageLauncher, 1}}))
-		return;
-	bool common = channel == CHAT_WORLD || channel == CHAT_BARRAGE;
-	Line line{common ? channel : CHAT_FAMILY, guest.account->id, 0, words};
-	say(guest.world, line);
-	answerLine(guest.world, line);
-}
-
-// A player who isn't there finds the words in his mail.
-static void sendPrivately(Guest &guest, const std::string &name, const std::string &words)
-{
-	int partner = idOf(guest.world, name), self = guest.account->id;
-	if (partner == 0 || partner == self)
-		return guest.say("没这个人，话说给风听了");
-	if (!maySay(guest, words))
-		return;
-	say(guest.world, {CHAT_PRIVATE, self, partner, words});
-	if (guest.world.person(partner))
-		letAnswer(guest.world, partner, self, words);
-	else if (!guest.world.online.contains(partner))
-		sendMail(guest.world, partner,
-				 {.mode = MAIL_DEAL_REPLY,
-				  .occasion = "words",
-				  .words = {{"who", guest.account->roleName}, {"words", words}},
-				  .from = self});
-}
-
-static void openChat(Guest &guest, int open)
-{
-	if (open != 1)
-		return nothing(guest);
 	int player = guest.account->id;
 	Street &said = street(guest.world);
 	std::vector<Line> nobody;
@@ -377,9 +322,3 @@ static void openChat(Guest &guest, int open)
 	guest.tell(REC_UI, S_MSG_FAMILY_PACK, recordsOf(guest.world, atHome));
 	guest.tell(REC_UI, S_CHAT_MANY, recordsOf(guest.world, said.heard));
 }
-
-static const Answers chats = {
-	{SEND_UI, C_CHAT_FORM_REQUEST, openChat},
-	{SEND_UI, C_CHAT_SEND, sendLine},
-	{SEND_UI, C_CHAT_PERSONAL, sendPrivately},
-};

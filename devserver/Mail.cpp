@@ -1,7 +1,7 @@
 #include "Mail.h"
 
-#include "answers/Answers.h"
 #include "Neighbour.h"
+#include "News.h"
 
 #include "message/RedDots.h"
 #include "platform/base/Clock.h"
@@ -10,21 +10,16 @@
 
 using namespace devserver;
 
-struct Mail : MailRecord
-{
-	int64_t sent = 0;
-
-	KEPT(Mail, id, sendId, sent, title, text, type, mode, battleId, area_id, street_id, beach_id, player_id)
-};
-
 struct Mailbox
 {
 	int lastId = 0;
-	std::vector<Mail> mails; // the newest first
+	std::vector<Mail> mails;
 
 	KEPT(Mailbox, lastId, mails)
 };
 static Mailbox &mailboxOf(Account &account) { return account.own<Mailbox>("mail"); }
+
+std::vector<Mail> &devserver::mailsOf(Account &account) { return mailboxOf(account).mails; }
 
 static int listOf(int mode)
 {
@@ -121,7 +116,7 @@ std::vector<int> devserver::whoAsks(World &world, int player)
 {
 	std::vector<int> people;
 	if (auto account = accountOf(world, player))
-		for (const Mail &mail : mailboxOf(*account).mails)
+		for (const Mail &mail : mailsOf(*account))
 			if (mail.mode == MAIL_DEAL_YES_NO)
 				people.push_back(mail.sendId);
 	return people;
@@ -129,7 +124,7 @@ std::vector<int> devserver::whoAsks(World &world, int player)
 
 bool devserver::answerMail(Guest &guest, int id, int from, const Letter &outcome)
 {
-	auto &mails = mailboxOf(*guest.account).mails;
+	auto &mails = mailsOf(*guest.account);
 	auto mail = std::ranges::find(mails, id, &Mail::id);
 	if (mail == mails.end() || mail->sendId != from || mail->mode != MAIL_DEAL_YES_NO)
 		return false;
@@ -138,41 +133,3 @@ bool devserver::answerMail(Guest &guest, int id, int from, const Letter &outcome
 	guest.tell(REC_MAIL, S_MAIL_REFRESH, ByteWriter().i(1).i(id).i(mail->type).i(mail->mode));
 	return true;
 }
-
-// ---- reading ----
-
-// Sends a page of a list: what lies behind the mail of that number, or its beginning.
-static void tellPage(Guest &guest, int command, int type, int behind)
-{
-	constexpr int page = 10;
-	ByteWriter records;
-	int count = 0;
-	bool more = false;
-	for (const Mail &mail : mailboxOf(*guest.account).mails) {
-		if ((type != MAIL_TYPE_ALL && mail.type != type) || (behind > 0 && mail.id >= behind))
-			continue;
-		if (count == page) {
-			more = true;
-			break;
-		}
-		count++;
-		records.i(mail.id).i(mail.sendId).s(dateText(mail.sent)).s(mail.title).s(mail.text).i(mail.type).i(mail.mode);
-		records.i(mail.battleId).i(mail.area_id).i(mail.street_id).i(mail.beach_id).i(mail.player_id);
-	}
-	guest.account->dots.erase(RD_MAIL);
-	guest.tell(REC_MAIL, command, {ByteWriter().i(more).i(count).bytes + records.bytes});
-}
-
-static Answer showList(int command, int type)
-{
-	return [=](Guest &guest) { tellPage(guest, command, type, 0); };
-}
-
-static const Answers mails = {
-	{SEND_MAIL, C_MAIL_TOTAL_LIST, showList(S_MAIL_TOTAL_LIST, MAIL_TYPE_ALL)},
-	{SEND_MAIL, C_MAIL_BATTLE_LIST, showList(S_MAIL_BATTLE_LIST, MAIL_TYPE_BATTLE)},
-	{SEND_MAIL, C_MAIL_FRIEND_LIST, showList(S_MAIL_FRIEND_LIST, MAIL_TYPE_FRIEND)},
-	{SEND_MAIL, C_MAIL_SYS_LIST, showList(S_MAIL_SYS_LIST, MAIL_TYPE_SYSTEM)},
-	{SEND_MAIL, C_MAIL_BEACH_LIST, showList(S_MAIL_BEACH_LIST, MAIL_TYPE_BEACH)},
-	{SEND_MAIL, C_MAIL_MORE, [](Guest &guest, int type, int last) { tellPage(guest, S_MAIL_MORE, type, last); }},
-};

@@ -36,4 +36,13 @@ std::vector<int> whoAsks(World &world, int player);
 // Puts what came of a friend request in its place, in the mail that asked; false when there is no such mail from that
 // sender that still waits for an answer.
 bool answerMail(Guest &guest, int mail, int from, const Letter &outcome);
+
+// A mail as it lies in a player's box.
+struct Mail : MailRecord
+{
+	int64_t sent = 0;
+
+	KEPT(Mail, id, sendId, sent, title, text, type, mode, battleId, area_id, street_id, beach_id, player_id)
+};
+std::vector<Mail> &mailsOf(Account &account); // the newest first
 }

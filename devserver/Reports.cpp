@@ -1,7 +1,5 @@
 #include "Reports.h"
 
-#include "answers/Answers.h"
-
 using namespace devserver;
 
 // A battle as it was sent. Texts in a kept file are UTF-8, so its bytes are written as letters from A to P.
@@ -54,7 +52,7 @@ int devserver::keepReport(World &world, const Battle &battle, const FieldOfBattl
 	return lastId;
 }
 
-static void show(Guest &guest, int id)
+void devserver::showReport(Guest &guest, int id)
 {
 	auto &latest = guest.world.own<Reports>("reports").latest;
 	auto found = std::ranges::find(latest, id, &Report::id);
@@ -66,5 +64,3 @@ static void show(Guest &guest, int id)
 	tellWaves(guest, battle);
 	tellField(guest, {.kind = found->kind, .map = found->map, .other = found->other, .own = found->own}, battle);
 }
-
-static const Answers reports = {{SEND_FIGHT, C_FIGHT_VIEW_REPORT, show}};
