@@ -3,6 +3,7 @@
 #include "Quads.h"
 
 #include "Game/objs/Objects.h"
+#include "Game/tables/ItemIds.h"
 #include "Game/UI/Art/IconItem.h"
 #include "Game/UI/forms.h"
 #include "Game/UI/MapFight/StageRoad.h"
@@ -50,7 +51,7 @@ static Limited calls{{"the renderer's calls for it", "drawHome", "", "calls", 3}
 
 static std::map<std::string, Payload> screens()
 {
-	Rewards nine(9, RewardTriple{TYPE_ITEM, 1001001, 2});
+	Rewards nine(9, RewardTriple{TYPE_ITEM, smallStaminaPill, 2});
 	return {
 		{"MainUI", Nothing{}},
 		{"UI_fubenSelect", Nothing{}},
@@ -66,7 +67,7 @@ static std::map<std::string, Payload> screens()
 		{"UI_tongguanjiangli", ChapterReward{70003}},
 		{"UI_getitem", RewardList{"获得", "", nine}},
 		{"UI_select_reward", RewardChoice{"请选择", 1, nine}},
-		{"UI_item_desc", ShownObject{createObj(TYPE_ITEM, 1001001, 1)}},
+		{"UI_item_desc", ShownObject{createObj(TYPE_ITEM, smallStaminaPill, 1)}},
 	};
 }
 

@@ -2,6 +2,7 @@
 
 #include "Ledger.h"
 
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"
 
@@ -79,10 +80,10 @@ void Account::begin(const std::string &role, int partner)
 		grant({{CardReward, helper, 1}});
 	for (int gear = 20001; gear <= 20004; gear++)
 		grant({{GearReward, gear, 1}});
-	give(1001002, 5); // for stamina, for energy, for friendship and for advancing
-	give(1002002, 5);
-	give(1003001, 10);
-	give(1104001, 10);
+	give(staminaPill, 5); // for stamina, for energy, for friendship and for advancing
+	give(energyPill, 5);
+	give(porridge, 10);
+	give(advancePill, 10);
 	for (int fragment : {3301011, 3301012, 3301013}) // one is missing from the first amulet
 		grant({{PieceReward, fragment, 1}});
 	progress[70000][0] = Appeared;

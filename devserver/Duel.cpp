@@ -3,6 +3,7 @@
 #include "Neighbour.h"
 #include "News.h"
 
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
 #include "message/FightSession.h"
 #include "platform/base/Random.h"
@@ -29,7 +30,6 @@ static int someFragment()
 
 static Reward drawCard()
 {
-	constexpr int amuletEssence = 1105001, ringEssence = 1105002, advancePill = 1104001, bronzeScroll = 1101001;
 	switch (drawn({50, 33, 10, 5, 2})) {
 	case 0:
 		return {ItemReward, randomBetween(0, 1) ? amuletEssence : ringEssence, 2};

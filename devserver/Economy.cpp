@@ -117,7 +117,6 @@ std::array<int, 3> artLimits(int stage)
 int treasureSilver(int level) { return 200 * level; }
 int treasureEssence(int level) { return 1 + level / 4; }
 int oreToRefine(int refined) { return 5 * (refined + 1); }
-int silverToMergeJewels(int level) { return 5000 * level; }
 
 int magatamaOf(int grade)
 {
@@ -127,6 +126,7 @@ int magatamaOf(int grade)
 
 int essencesOf(int grade) { return 2 * (grade + 1); }
 int bankSilver(int playerLevel) { return 6 * silverAt(playerLevel); }
+int silverToInspire(int playerLevel) { return 2 * silverAt(playerLevel); }
 
 int drawn(const Odds &odds)
 {

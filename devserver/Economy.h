@@ -1,10 +1,12 @@
 #pragma once
 
+#include "Game/Cons/Prices.h"
+
 #include <array>
 
 // The game's numbers: what everything gives, costs and withstands. Every answer takes its gains, prices and opponents
-// from here, so that the game is balanced in one place. Divisions drop the rest; chapters, stages, plates and grades
-// count from 0 (C, B, A, S, SS).
+// from here, so that the game is balanced in one place; what lies on a shelf or in a chest stands in its own list.
+// Divisions drop the rest; chapters, stages, plates and grades count from 0 (C, B, A, S, SS).
 namespace devserver {
 // Hit points, attack and defence.
 struct Stats
@@ -125,14 +127,27 @@ int treasureSilver(int level);
 int treasureEssence(int level);
 int oreToRefine(int refined);
 
-int silverToMergeJewels(int level);
-
 // What the kiln gives for a partner or a treasure itself, by its grade, beside all that was spent on it.
 int magatamaOf(int grade);
 int essencesOf(int grade);
 
-// Silver for ten gold, before luck multiplies it.
+// What the bank takes for an exchange, and gives for it, before luck multiplies it.
+constexpr int goldForExchange = 10;
 int bankSilver(int playerLevel);
+
+// Once more, sooner, or something else to choose from.
+constexpr int goldToSweepOn = 10, goldForEggFight = 50, goldForPeakFight = 10;
+constexpr int goldForClimb = 10, goldForFloor = 1, goldForReset = 20; // the tower; each reset costs so much more
+constexpr int goldForPlaques = 10, goldForNewGoods = 20;			  // where an item doesn't pay
+constexpr int goldToCallMerchant = 6888, goldForNewWares = 50;
+constexpr int goldToDig = 60, goldForTenDigs = 540;
+constexpr int goldForTruce = 20, goldForRoom = 20, goldForFund = 1000;
+
+// Cheering on against the evening boss, and getting up again.
+constexpr int goldToInspire = 10, goldToRevive = 5;
+int silverToInspire(int playerLevel);
+
+constexpr int honourPerWorth = 20; // in the arena's shop
 
 // ---- chances ----
 
@@ -146,7 +161,7 @@ int drawn(const Odds &odds);
 
 // ---- other sources ----
 
-constexpr int goldForSigningIn = 20, goldForDailyTasks = 40, staminaOfADish = 30;
+constexpr int goldForSigningIn = 20, staminaOfADish = 30;
 
 // Exploring: each step.
 int exploreExp(int playerLevel);
@@ -169,9 +184,7 @@ int damageForEgg(int egg); // the jewel dungeon's, from 1
 // The market: what a stall of a grade from 1 to 6 has on its sign, and what an hour there pays.
 constexpr int stallSign(int grade) { return 45 * (7 - grade); }
 double stallSilver(int grade, int power);
-constexpr int levelForStalls = 45, staminaForStall = 5, goldForGolden = 50, goldAtNight = 20;
-constexpr int goldToExtend[] = {10, 20}; // each time for as long again
-constexpr int booksForStall = 10;
+constexpr int levelForStalls = 45, booksForStall = 10;
 
 // Families: what a fight in their dungeon pays, and what it costs and brings to worship somebody.
 constexpr int familyFightsPerDay = 2, familyFightRounds = 10, dungeonsWake = 8; // that hour
@@ -182,7 +195,8 @@ struct Worship
 	int silver, gold;
 	int coins, stamina, honour;
 };
-constexpr Worship worships[] = {{20000, 0, 20, 5, 5}, {0, 20, 60, 10, 10}, {0, 100, 250, 20, 30}};
+constexpr Worship worships[] = {
+	{silverForBow, 0, 20, 5, 5}, {0, goldForToast, 60, 10, 10}, {0, goldForFeast, 250, 20, 30}};
 constexpr int worshipsPerDay = 3, silverForWorshipped = 2000;
 constexpr int priceOfFamily = 500; // in gold
 }

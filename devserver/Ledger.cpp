@@ -1,5 +1,6 @@
 #include "Ledger.h"
 
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"
 #include "Privileges.h"
@@ -24,8 +25,8 @@ Ledger &recharges(Account &account) { return account.own<Ledger>("recharges"); }
 
 const Rewards &firstRechargeGift()
 {
-	static const Rewards gift = {{GearReward, 23001, 1},   {ItemReward, 1005005, 1},  {ItemReward, 1006003, 2},
-								 {ItemReward, 1006103, 2}, {ItemReward, 1001002, 10}, {ItemReward, 1009003, 1}};
+	static const Rewards gift = {{GearReward, 23001, 1},   {ItemReward, goldStrongbox, 1}, {ItemReward, goldChest, 2},
+								 {ItemReward, goldKey, 2}, {ItemReward, staminaPill, 10},  {ItemReward, silverCase, 1}};
 	return gift;
 }
 
@@ -57,7 +58,8 @@ int MonthCard::daysLeft() const { return int(std::max<int64_t>(0, until - Clock:
 
 const Rewards &monthCardGift()
 {
-	static const Rewards gift = {{ItemReward, 1101003, 1}, {ItemReward, 1007002, 2}, {ItemReward, 1104001, 50}};
+	static const Rewards gift = {
+		{ItemReward, goldScroll, 1}, {ItemReward, purpleStoneBag, 2}, {ItemReward, advancePill, 50}};
 	return gift;
 }
 

@@ -7,6 +7,7 @@
 #include "Reports.h"
 
 #include "Game/Cons/StallNames.h"
+#include "Game/tables/ItemIds.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
 
@@ -87,7 +88,6 @@ static int payHelper(World &world, const Stall &stall, const Stall::Helper &help
 // Pays everybody there and leaves the stall free; gives the holder's silver.
 static int clear(World &world, Stall &stall)
 {
-	constexpr int trainingBook = 1110005;
 	count(world, stall);
 	int silver = int(stall.earned);
 	if (auto account = accountOf(world, stall.holder)) {

@@ -78,7 +78,6 @@ std::vector<Person> devserver::readPeople(const Sheet &players, int days)
 		person.name = row.at("name");
 		person.family = std::stoi(row.at("family"));
 		person.temper = temperOf(row.at("temper"));
-		person.habit = row.at("habit");
 		person.level = levelAfter(std::stoi(row.at("level")), person.temper, days);
 		std::istringstream team(row.at("team"));
 		for (int card; team >> card;) {
@@ -97,6 +96,6 @@ std::vector<PeoplesFamily> devserver::readFamilies(const Sheet &families)
 	for (const Row &row : families)
 		all.push_back({std::stoi(row.at("id")), row.at("name"), std::stoi(row.at("level")), row.at("manifesto"),
 					   row.at("notice"), std::stoi(row.at("chief")), std::stoi(row.at("join_level")),
-					   std::stoi(row.at("join_type")), row.at("join")});
+					   std::stoi(row.at("join_type"))});
 	return all;
 }

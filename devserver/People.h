@@ -14,7 +14,6 @@ struct Person
 	int level = 1;
 	int family = 0; // 0 none
 	Temper temper = Temper::Idler;
-	std::string habit;			// what he is known for
 	std::vector<Card> cards;	// his team: whom he shows first, each with his place in the line-up
 	std::array<int, 6> order{}; // guids, by place on the field, -1 nobody
 	int power = 0;
@@ -31,7 +30,6 @@ struct PeoplesFamily
 	std::string manifesto, notice;
 	int chief = 0;
 	int joinLevel = 1, joinType = 0; // who may come in, and whether he has to ask
-	std::string joinWords;
 };
 
 // The rows of one of the server's sheets, each value by the name of its column.

@@ -1,11 +1,10 @@
 #include "Raising.h"
 
 #include "Economy.h"
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
 
 using namespace devserver;
-
-constexpr int amuletEssence = 1105001, ringEssence = 1105002, ore = 1108001, advancePill = 1104001;
 
 static Price &operator+=(Price &all, const Price &more)
 {
@@ -41,7 +40,7 @@ Price devserver::priceOfRefining(const Treasure &treasure)
 	const TreasureCfg &record = recordOrEmpty<TreasureCfg>(treasure.dataId);
 	if (record.quality < Quality_A || record.id == refiningCrystal || !getTreasureRefineCfg(treasure.refined + 1))
 		return {};
-	Price price = {{ItemReward, ore, oreToRefine(treasure.refined)}};
+	Price price = {{ItemReward, refiningOre, oreToRefine(treasure.refined)}};
 	if (record.quality >= Quality_S && treasure.refined >= firstWithCrystal)
 		price.push_back({TreasureReward, refiningCrystal, 1});
 	return price;

@@ -4,7 +4,7 @@
 
 // What it takes to raise things. The kiln gives all of it back.
 namespace devserver {
-constexpr int refiningCrystal = 35200, trainingBook = 1110005;
+constexpr int refiningCrystal = 35200;
 
 // A partner's next advance: silver, then pills; the last one takes a copy of the card as well.
 Price priceOfAdvance(const Card &card);

@@ -52,7 +52,7 @@ int devserver::keepReport(World &world, const Battle &battle, const FieldOfBattl
 	return lastId;
 }
 
-void devserver::showReport(Guest &guest, int id)
+void devserver::replay(Guest &guest, int id)
 {
 	auto &latest = guest.world.own<Reports>("reports").latest;
 	auto found = std::ranges::find(latest, id, &Report::id);

@@ -7,5 +7,5 @@ namespace devserver {
 int keepReport(World &world, const Battle &battle, const FieldOfBattle &field);
 
 // Plays it back to a player.
-void showReport(Guest &guest, int id);
+void replay(Guest &guest, int id);
 }

@@ -1,5 +1,6 @@
 #include "VipPacks.h"
 
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
 #include "News.h"
 
@@ -12,17 +13,15 @@ struct BoughtPacks
 	KEPT(BoughtPacks, levels)
 };
 
-constexpr int picture = 1007008; // a chest of treasure pieces
 }
 
 // The higher the level, the more is in it. It costs two fifths of what that is worth.
 static VipPack packOf(int level)
 {
-	constexpr int goldScroll = 1101003, advancePill = 1104001, treasurePieces = 1007008;
 	constexpr int worthOfPieces = 60;
 	int step = level + 1, scrolls = step / 2, pills = 10 * step;
 	Rewards contents = {
-		{ItemReward, treasurePieces, step}, {ItemReward, advancePill, pills}, {Silver, 0, 20000 * step}};
+		{ItemReward, brokenTreasures, step}, {ItemReward, advancePill, pills}, {Silver, 0, 20000 * step}};
 	if (scrolls > 0)
 		contents.insert(contents.begin(), {ItemReward, goldScroll, scrolls});
 	int worth = scrolls * goldDrawPrice + step * worthOfPieces + pills;
@@ -46,7 +45,7 @@ ByteWriter &write(ByteWriter &out, const VipPack &pack)
 	out.i(pack.state).i(pack.level).i(pack.before).i(pack.price).i(std::ssize(pack.contents));
 	for (const Reward &reward : pack.contents)
 		write(out, reward);
-	return out.i(ItemReward).i(picture);
+	return out.i(ItemReward).i(brokenTreasures);
 }
 
 bool buyVipPack(Guest &guest, int level)

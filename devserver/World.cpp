@@ -158,11 +158,3 @@ const std::vector<int> &World::stages(int chapter) const
 	auto found = chapters.find(elite ? chapter - 1000 : chapter);
 	return found == chapters.end() ? none : found->second;
 }
-
-int World::depthOf(const Stage &stage) const
-{
-	int depth = stage.index;
-	for (int before = 70000; before < 70000 + stage.chapter % 1000; before++)
-		depth += int(stages(before).size());
-	return depth;
-}

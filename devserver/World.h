@@ -50,9 +50,6 @@ public:
 	// chapters have the same stages as the story's.
 	const std::vector<int> &stages(int chapter) const;
 
-	// How many stages lie before this one in the story.
-	int depthOf(const Stage &stage) const;
-
 	// Whether there is a skill, or a dialogue for a battle, of that number.
 	bool hasSkill(int id) const { return skills.contains(id); }
 	int skillNamed(const std::string &name) const; // 0 when there is none

@@ -18,7 +18,7 @@ enum Dungeon
 	JewelDungeon = 3
 };
 
-constexpr int fightsPerDay = 3, jewelFightsPerDay = 2, jewelRounds = 5, eggSteps = 6, priceOfFight = 50;
+constexpr int fightsPerDay = 3, jewelFightsPerDay = 2, jewelRounds = 5, eggSteps = 6;
 
 // The soul dungeon opens on Mondays, Wednesdays and Fridays, the silver one on the days between, and both on Sundays.
 static bool isOpen(int dungeon)
@@ -77,9 +77,9 @@ static void buyFight(Guest &guest, int, ByteReader &in)
 	if (bought >= privilege(guest.account->vipLevel, "每天可额外挑战萨尔沃的宝藏"))
 		return guest.say("今天讨够了，明天再来");
 	if (!agreed(in))
-		return askFirst(guest, "花费" + std::to_string(priceOfFight) + "金币，再找萨尔沃讨一次金蛋？", SEND_ACTDUN,
+		return askFirst(guest, "花费" + std::to_string(goldForEggFight) + "金币，再找萨尔沃讨一次金蛋？", SEND_ACTDUN,
 						C_ACTDUN_KICKBUYTIME);
-	if (!guest.pay({{Gold, 0, priceOfFight}}))
+	if (!guest.pay({{Gold, 0, goldForEggFight}}))
 		return;
 	bought++;
 	fightsOf(*guest.account, JewelDungeon)--;

@@ -3,15 +3,11 @@
 #include "Neighbour.h"
 #include "News.h"
 
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"
 
 using namespace devserver;
-
-constexpr int staminaPill = 1001002, energyPill = 1002002, goldPurse = 1005001, silverChest = 1006002,
-			  goldChest = 1006003, silverKey = 1006102, goldKey = 1006103, stoneBag = 1007001, silverSack = 1009002,
-			  bronzeScroll = 1101001, silverScroll = 1101002, goldScroll = 1101003, advancePill = 1104001,
-			  ore = 1108001;
 
 enum State
 {
@@ -49,7 +45,7 @@ static const Climb saved{
 	{{60, {{ItemReward, staminaPill, 2}, {Silver, 0, 20000}}},
 	 {300, {{ItemReward, silverScroll, 1}, {ItemReward, advancePill, 20}, {Silver, 0, 50000}}},
 	 {1000, {{ItemReward, goldScroll, 1}, {ItemReward, goldChest, 1}, {ItemReward, goldKey, 1}}},
-	 {3000, {{ItemReward, goldScroll, 3}, {ItemReward, stoneBag + 1, 2}, {ItemReward, advancePill, 100}}}}};
+	 {3000, {{ItemReward, goldScroll, 3}, {ItemReward, purpleStoneBag, 2}, {ItemReward, advancePill, 100}}}}};
 
 static const Climb spent{
 	"Act02_TimeBuy1",
@@ -58,16 +54,17 @@ static const Climb spent{
 	[](Guest &guest) { return goldSpent(*guest.account).since(eventsBegan()); },
 	{{100, {{ItemReward, staminaPill, 1}, {ItemReward, advancePill, 5}}},
 	 {500, {{ItemReward, bronzeScroll, 3}, {ItemReward, silverChest, 1}, {ItemReward, silverKey, 1}}},
-	 {1500, {{ItemReward, silverScroll, 2}, {ItemReward, ore, 10}, {Silver, 0, 80000}}},
-	 {4000, {{ItemReward, goldScroll, 1}, {ItemReward, stoneBag, 3}, {ItemReward, ore, 30}}}}};
+	 {1500, {{ItemReward, silverScroll, 2}, {ItemReward, refiningOre, 10}, {Silver, 0, 80000}}},
+	 {4000, {{ItemReward, goldScroll, 1}, {ItemReward, greenStoneBag, 3}, {ItemReward, refiningOre, 30}}}}};
 
-static const Climb again{"Act14_ManyGet1",
-						 "充值满",
-						 "次可以领取",
-						 [](Guest &guest) { return recharges(*guest.account).since(eventsBegan()); },
-						 {{1, {{ItemReward, energyPill, 2}, {ItemReward, advancePill, 10}}},
-						  {3, {{ItemReward, silverScroll, 2}, {ItemReward, goldPurse + 1, 1}}},
-						  {5, {{ItemReward, goldScroll, 1}, {ItemReward, stoneBag, 2}, {ItemReward, silverSack, 1}}}}};
+static const Climb again{
+	"Act14_ManyGet1",
+	"充值满",
+	"次可以领取",
+	[](Guest &guest) { return recharges(*guest.account).since(eventsBegan()); },
+	{{1, {{ItemReward, energyPill, 2}, {ItemReward, advancePill, 10}}},
+	 {3, {{ItemReward, silverScroll, 2}, {ItemReward, errandPurse, 1}}},
+	 {5, {{ItemReward, goldScroll, 1}, {ItemReward, greenStoneBag, 2}, {ItemReward, silverSack, 1}}}}};
 
 static const Climb strong{
 	"Act15_BPGet1",
@@ -76,9 +73,9 @@ static const Climb strong{
 	[](Guest &guest) { return neighbour(guest.world, guest.account->id)->power; },
 	{{5000, {{ItemReward, staminaPill, 1}, {Silver, 0, 10000}}},
 	 {20000, {{ItemReward, bronzeScroll, 2}, {ItemReward, advancePill, 10}}},
-	 {50000, {{ItemReward, silverScroll, 1}, {ItemReward, advancePill, 20}, {ItemReward, ore, 5}}},
+	 {50000, {{ItemReward, silverScroll, 1}, {ItemReward, advancePill, 20}, {ItemReward, refiningOre, 5}}},
 	 {100000, {{ItemReward, goldScroll, 1}, {ItemReward, goldChest, 1}, {ItemReward, goldKey, 1}}},
-	 {200000, {{ItemReward, goldScroll, 2}, {ItemReward, stoneBag + 1, 2}}}}};
+	 {200000, {{ItemReward, goldScroll, 2}, {ItemReward, purpleStoneBag, 2}}}}};
 
 static int &claimed(Guest &guest, const Climb &climb, size_t tier)
 {
@@ -130,7 +127,7 @@ static Event event(int place, const Climb &climb, const std::string &title, cons
 
 constexpr int yuanADay = 60;
 static const std::string parcelId = "Act07_FanLi1";
-static const Rewards parcel = {{ItemReward, stoneBag + 1, 1},
+static const Rewards parcel = {{ItemReward, purpleStoneBag, 1},
 							   {ItemReward, goldChest, 1},
 							   {ItemReward, goldKey, 1},
 							   {ItemReward, silverScroll, 2},

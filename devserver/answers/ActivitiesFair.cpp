@@ -4,6 +4,7 @@
 #include "Raising.h"
 
 #include "answers/Answers.h"
+#include "Game/tables/ItemIds.h"
 #include "message/RedDots.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
@@ -59,13 +60,13 @@ static const EverySecond meals{[](World &world) {
 
 static const std::string signId = "Act10_SignGet1";
 static const std::vector<Rewards> days = {
-	{{Gold, 0, 20}, {ItemReward, 1001002, 1}},
-	{{Gold, 0, 20}, {ItemReward, 1104001, 5}},
-	{{Gold, 0, 20}, {ItemReward, 1101001, 2}, {Silver, 0, 20000}},
-	{{Gold, 0, 20}, {ItemReward, 1108001, 5}, {ItemReward, 1002002, 1}},
-	{{Gold, 0, 20}, {ItemReward, 1006002, 1}, {ItemReward, 1006102, 1}},
-	{{Gold, 0, 20}, {ItemReward, 1104001, 15}, {ItemReward, 1001002, 2}},
-	{{Gold, 0, 50}, {ItemReward, 1101002, 1}, {ItemReward, 1006003, 1}, {ItemReward, 1006103, 1}},
+	{{Gold, 0, 20}, {ItemReward, staminaPill, 1}},
+	{{Gold, 0, 20}, {ItemReward, advancePill, 5}},
+	{{Gold, 0, 20}, {ItemReward, bronzeScroll, 2}, {Silver, 0, 20000}},
+	{{Gold, 0, 20}, {ItemReward, refiningOre, 5}, {ItemReward, energyPill, 1}},
+	{{Gold, 0, 20}, {ItemReward, silverChest, 1}, {ItemReward, silverKey, 1}},
+	{{Gold, 0, 20}, {ItemReward, advancePill, 15}, {ItemReward, staminaPill, 2}},
+	{{Gold, 0, 50}, {ItemReward, silverScroll, 1}, {ItemReward, goldChest, 1}, {ItemReward, goldKey, 1}},
 };
 
 static int &signedDays(Guest &guest) { return thisWeek(*guest.account)[signId]; }
@@ -101,7 +102,7 @@ static void signIn(Guest &guest, int, ByteReader &in)
 // ---- the treasure hunt ----
 
 static const std::string huntId = "Act11_Shoguntrea1";
-constexpr int digPrice = 60, tenDigsPrice = 540, freeDigs = 1, digsADay = 20, digsPerVip = 5;
+constexpr int freeDigs = 1, digsADay = 20, digsPerVip = 5;
 
 namespace {
 struct Find
@@ -112,14 +113,18 @@ struct Find
 };
 }
 static const std::vector<Find> finds = {
-	{3, {ItemReward, 1011003, 1}, 2},	 {3, {ItemReward, 1007003, 1}, 5},	 {3, {ItemReward, 1101003, 1}, 8},
-	{3, {ItemReward, 1005004, 1}, 8},	 {3, {ItemReward, 1007015, 1}, 7},	 {2, {ItemReward, 1006003, 1}, 40},
-	{2, {ItemReward, 1006103, 1}, 40},	 {2, {ItemReward, 1007002, 1}, 20},	 {2, {ItemReward, 1101002, 1}, 30},
-	{2, {ItemReward, 1005002, 1}, 30},	 {2, {ItemReward, 1007020, 1}, 40},	 {2, {ItemReward, 1007012, 1}, 20},
-	{1, {ItemReward, 1104001, 10}, 150}, {1, {ItemReward, 1101001, 2}, 120}, {1, {ItemReward, 1108001, 5}, 120},
-	{1, {ItemReward, 1006002, 1}, 80},	 {1, {ItemReward, 1006102, 1}, 80},	 {1, {ItemReward, 1001002, 1}, 60},
-	{1, {ItemReward, 1002002, 1}, 60},	 {1, {ItemReward, 1105001, 5}, 40},	 {1, {ItemReward, 1105002, 5}, 40},
-	{1, {ItemReward, 1109001, 5}, 40},	 {1, {ItemReward, 1007011, 1}, 20},
+	{3, {ItemReward, goldInvitation, 1}, 2}, {3, {ItemReward, goldStoneBag, 1}, 5},
+	{3, {ItemReward, goldScroll, 1}, 8},	 {3, {ItemReward, shipownersPurse, 1}, 8},
+	{3, {ItemReward, basketOfEggs, 1}, 7},	 {2, {ItemReward, goldChest, 1}, 40},
+	{2, {ItemReward, goldKey, 1}, 40},		 {2, {ItemReward, purpleStoneBag, 1}, 20},
+	{2, {ItemReward, silverScroll, 1}, 30},	 {2, {ItemReward, errandPurse, 1}, 30},
+	{2, {ItemReward, essenceCase, 1}, 40},	 {2, {ItemReward, velvetBag, 1}, 20},
+	{1, {ItemReward, advancePill, 10}, 150}, {1, {ItemReward, bronzeScroll, 2}, 120},
+	{1, {ItemReward, refiningOre, 5}, 120},	 {1, {ItemReward, silverChest, 1}, 80},
+	{1, {ItemReward, silverKey, 1}, 80},	 {1, {ItemReward, staminaPill, 1}, 60},
+	{1, {ItemReward, energyPill, 1}, 60},	 {1, {ItemReward, amuletEssence, 5}, 40},
+	{1, {ItemReward, ringEssence, 5}, 40},	 {1, {ItemReward, sweepScroll, 5}, 40},
+	{1, {ItemReward, sandpaper, 1}, 20},
 };
 
 static int digsLeft(Guest &guest)
@@ -130,7 +135,7 @@ static int freeLeft(Guest &guest) { return std::max(0, freeDigs - guest.account-
 
 static void writeHunt(Guest &guest, ByteWriter &out)
 {
-	out.s(eventsPeriod()).i(digsLeft(guest)).i(digPrice).i(tenDigsPrice).i(freeLeft(guest));
+	out.s(eventsPeriod()).i(digsLeft(guest)).i(goldToDig).i(goldForTenDigs).i(freeLeft(guest));
 	out.s("退潮以后挖一铲，挖出什么算什么，头一铲不收钱。\n探索有几率获得：[c "
 		  "0xff00ff]金灯约帖、金光魂石袋、金组召唤卷轴[c 0xffffff]、"
 		  "[c 0x00ffff]金宝箱、金钥匙、紫光魂石袋[c 0xffffff]等超值宝物");
@@ -156,7 +161,7 @@ static void dig(Guest &guest, int times)
 		return guest.say("铲子钝了，明天再挖");
 	if (times == 1 && freeLeft(guest) > 0)
 		guest.account->today["free digs"]++;
-	else if (!guest.pay({{Gold, 0, times == 1 ? digPrice : tenDigsPrice}}))
+	else if (!guest.pay({{Gold, 0, times == 1 ? goldToDig : goldForTenDigs}}))
 		return;
 	guest.account->today["digs"] += times;
 	Rewards rewards;
@@ -205,9 +210,10 @@ static void writeNovelties(Guest &, ByteWriter &out)
 		const char *place;
 		Rewards rewards;
 	} places[] = {
-		{"街口祈福：点亮四块福牌可获得", {{ItemReward, 1110004, 1}, {Gold, 0, 40}, {ItemReward, 1104001, 10}}},
-		{"星砂滩探宝：挖一铲有机会得", {{ItemReward, 1007014, 1}, {ItemReward, 1006003, 1}, {ItemReward, 1101002, 1}}},
-		{"观星塔：每上五层可获得", {{Gold, 0, 20}, {ItemReward, 1105001, 5}, {ItemReward, 1105002, 5}}},
+		{"街口祈福：点亮四块福牌可获得", {{ItemReward, wishPlaque, 1}, {Gold, 0, 40}, {ItemReward, advancePill, 10}}},
+		{"星砂滩探宝：挖一铲有机会得",
+		 {{ItemReward, goldEgg, 1}, {ItemReward, goldChest, 1}, {ItemReward, silverScroll, 1}}},
+		{"观星塔：每上五层可获得", {{Gold, 0, 20}, {ItemReward, amuletEssence, 5}, {ItemReward, ringEssence, 5}}},
 	};
 	out.s("街上添了新去处").s("活动期间到这几处走走，每处都备了礼，去晚了也不收回。").s(eventsPeriod());
 	out.i(std::ssize(places));

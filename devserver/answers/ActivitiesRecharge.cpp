@@ -3,13 +3,14 @@
 #include "Ledger.h"
 #include "News.h"
 
+#include "Game/tables/ItemIds.h"
 #include "platform/base/Clock.h"
 
 using namespace devserver;
 
 // ---- the growth fund ----
 
-constexpr int fundPrice = 1000, fundVip = 4;
+constexpr int fundVip = 4;
 static const std::string fundId = "Act04_Fund1";
 static const struct
 {
@@ -34,7 +35,7 @@ static bool pays(Guest &guest, int level)
 
 static void writeFund(Guest &guest, ByteWriter &out)
 {
-	out.i(fund(guest).bought ? 0 : fundPrice).i(0).i(std::ssize(returns));
+	out.i(fund(guest).bought ? 0 : goldForFund).i(0).i(std::ssize(returns));
 	for (auto [level, gold] : returns) {
 		int state = fund(guest).claimed.contains(level) ? -1 : pays(guest, level);
 		out.i(level).i(level).i(Gold).i(gold).i(state);
@@ -47,7 +48,7 @@ static void buyFund(Guest &guest)
 		return guest.say("成长基金只能买一次");
 	if (guest.account->vipLevel < fundVip)
 		return guest.say("VIP" + std::to_string(fundVip) + "及以上玩家可购买");
-	if (!guest.pay({{Gold, 0, fundPrice}}))
+	if (!guest.pay({{Gold, 0, goldForFund}}))
 		return;
 	fund(guest).bought = true;
 	tellEventWhole(guest, fundId);
@@ -94,7 +95,7 @@ static bool neverRecharged(Guest &guest) { return recharges(*guest.account).days
 
 static const std::string cardId = "Act06_YueKa3";
 static const Rewards daily = {
-	{Gold, 0, 100}, {ItemReward, 1001002, 2}, {ItemReward, 1002002, 2}, {ItemReward, 1104001, 10}};
+	{Gold, 0, 100}, {ItemReward, staminaPill, 2}, {ItemReward, energyPill, 2}, {ItemReward, advancePill, 10}};
 
 static bool cardWaits(Guest &guest)
 {

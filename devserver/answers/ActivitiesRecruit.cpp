@@ -3,6 +3,7 @@
 #include "Events.h"
 #include "News.h"
 
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
@@ -40,11 +41,14 @@ struct Place
 }
 
 static const std::vector<Place> places = {
-	{1, 1, 3000, {{ItemReward, 1011003, 1}, {ItemReward, 1101003, 10}, {ItemReward, 1007003, 5}, {Gold, 0, 1000}}},
-	{2, 2, 2400, {{ItemReward, 1101003, 6}, {ItemReward, 1007003, 3}, {Gold, 0, 600}}},
-	{3, 3, 1800, {{ItemReward, 1101003, 4}, {ItemReward, 1007003, 2}, {Gold, 0, 400}}},
-	{4, 10, 1000, {{ItemReward, 1101003, 2}, {ItemReward, 1007002, 3}, {Gold, 0, 200}}},
-	{11, 50, 300, {{ItemReward, 1101002, 3}, {ItemReward, 1104001, 50}}},
+	{1,
+	 1,
+	 3000,
+	 {{ItemReward, goldInvitation, 1}, {ItemReward, goldScroll, 10}, {ItemReward, goldStoneBag, 5}, {Gold, 0, 1000}}},
+	{2, 2, 2400, {{ItemReward, goldScroll, 6}, {ItemReward, goldStoneBag, 3}, {Gold, 0, 600}}},
+	{3, 3, 1800, {{ItemReward, goldScroll, 4}, {ItemReward, goldStoneBag, 2}, {Gold, 0, 400}}},
+	{4, 10, 1000, {{ItemReward, goldScroll, 2}, {ItemReward, purpleStoneBag, 3}, {Gold, 0, 200}}},
+	{11, 50, 300, {{ItemReward, silverScroll, 3}, {ItemReward, advancePill, 50}}},
 };
 
 // ---- the ranking ----

@@ -2,6 +2,7 @@
 #include "Events.h"
 #include "News.h"
 
+#include "Game/tables/ItemIds.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
 
@@ -22,14 +23,14 @@ struct FairGood
 }
 static const std::string shopId = "Act08_LimitShop1";
 static const std::vector<FairGood> limited = {
-	{{ItemReward, 1011002, 1}, 1680, 3, false, 4},
-	{{ItemReward, 1007002, 2}, 480, 5, true},
-	{{ItemReward, 1006003, 2}, 360, 10},
-	{{ItemReward, 1006103, 2}, 360, 10},
-	{{ItemReward, 1110004, 5}, 120, 1},
-	{{ItemReward, 1104001, 50}, 40, 4, true, 0, 20},
-	{{ItemReward, 1101002, 1}, 80, 5, true},
-	{{ItemReward, 1108001, 10}, 60, 10, false, 0, 25},
+	{{ItemReward, purpleInvitation, 1}, 1680, 3, false, 4},
+	{{ItemReward, purpleStoneBag, 2}, 480, 5, true},
+	{{ItemReward, goldChest, 2}, 360, 10},
+	{{ItemReward, goldKey, 2}, 360, 10},
+	{{ItemReward, wishPlaque, 5}, 120, 1},
+	{{ItemReward, advancePill, 50}, 40, 4, true, 0, 20},
+	{{ItemReward, silverScroll, 1}, 80, 5, true},
+	{{ItemReward, refiningOre, 10}, 60, 10, false, 0, 25},
 };
 
 static int &bought(Guest &guest, size_t good)
@@ -90,17 +91,20 @@ struct FairExchange
 }
 static const std::string exchangeId = "Act09_Trans1";
 static const std::vector<FairExchange> exchanges = {
-	{{ItemReward, 1011002, 1},
-	 {{ItemReward, 1011002, 1}},
-	 {{ItemReward, 1006003, 3}, {ItemReward, 1107001, 5}, {Gold, 0, 200}},
+	{{ItemReward, purpleInvitation, 1},
+	 {{ItemReward, purpleInvitation, 1}},
+	 {{ItemReward, goldChest, 3}, {ItemReward, exchangeToken, 5}, {Gold, 0, 200}},
 	 3},
-	{{ItemReward, 1009015, 1},
-	 {{ItemReward, 1006003, 5}, {ItemReward, 1006103, 5}},
-	 {{ItemReward, 1108001, 20}, {ItemReward, 1005002, 3}},
+	{{ItemReward, chestWithKey, 1},
+	 {{ItemReward, goldChest, 5}, {ItemReward, goldKey, 5}},
+	 {{ItemReward, refiningOre, 20}, {ItemReward, errandPurse, 3}},
 	 2},
-	{{ItemReward, 1101002, 1}, {{ItemReward, 1101002, 1}}, {{ItemReward, 1101001, 5}}, 10},
-	{{ItemReward, 1104001, 20}, {{ItemReward, 1104001, 20}}, {{Silver, 0, 50000}, {ItemReward, 1106001, 1}}, 5},
-	{{ItemReward, 1105001, 10}, {{ItemReward, 1105001, 10}}, {{ItemReward, 1105002, 12}}, 5},
+	{{ItemReward, silverScroll, 1}, {{ItemReward, silverScroll, 1}}, {{ItemReward, bronzeScroll, 5}}, 10},
+	{{ItemReward, advancePill, 20},
+	 {{ItemReward, advancePill, 20}},
+	 {{Silver, 0, 50000}, {ItemReward, barrageLauncher, 1}},
+	 5},
+	{{ItemReward, amuletEssence, 10}, {{ItemReward, amuletEssence, 10}}, {{ItemReward, ringEssence, 12}}, 5},
 };
 
 static int &exchanged(Guest &guest, size_t n) { return thisWeek(*guest.account)[exchangeId + " " + std::to_string(n)]; }
@@ -140,15 +144,15 @@ struct Ware
 };
 }
 static const std::string merchantId = "Act18_BlackShop1";
-constexpr int callPrice = 6888, callVip = 11, callLevel = 40, refreshPrice = 50, waresShown = 8;
+constexpr int callVip = 11, callLevel = 40, waresShown = 8;
 constexpr int comes = 18, leaves = 6; // hours; he stays for a night
 static const std::vector<Ware> wares = {
-	{{ItemReward, 1011002, 1}, {Gold, 0, 980}},		  {{ItemReward, 1007002, 3}, {Magatama, 0, 680}},
-	{{ItemReward, 1007003, 1}, {Gold, 0, 880}},		  {{ItemReward, 1006003, 2}, {Gold, 0, 360}},
-	{{ItemReward, 1101003, 1}, {Gold, 0, 260}},		  {{ItemReward, 1104001, 100}, {Gold, 0, 80}},
-	{{ItemReward, 1105001, 50}, {Honour, 0, 900}},	  {{ItemReward, 1105002, 50}, {Honour, 0, 900}},
-	{{ItemReward, 1108001, 30}, {Silver, 0, 200000}}, {{ItemReward, 1110004, 5}, {Gold, 0, 90}},
-	{{ItemReward, 1007012, 2}, {Magatama, 0, 480}},	  {{ItemReward, 1007014, 3}, {Gold, 0, 240}},
+	{{ItemReward, purpleInvitation, 1}, {Gold, 0, 980}},  {{ItemReward, purpleStoneBag, 3}, {Magatama, 0, 680}},
+	{{ItemReward, goldStoneBag, 1}, {Gold, 0, 880}},	  {{ItemReward, goldChest, 2}, {Gold, 0, 360}},
+	{{ItemReward, goldScroll, 1}, {Gold, 0, 260}},		  {{ItemReward, advancePill, 100}, {Gold, 0, 80}},
+	{{ItemReward, amuletEssence, 50}, {Honour, 0, 900}},  {{ItemReward, ringEssence, 50}, {Honour, 0, 900}},
+	{{ItemReward, refiningOre, 30}, {Silver, 0, 200000}}, {{ItemReward, wishPlaque, 5}, {Gold, 0, 90}},
+	{{ItemReward, velvetBag, 2}, {Magatama, 0, 480}},	  {{ItemReward, goldEgg, 3}, {Gold, 0, 240}},
 };
 
 namespace {
@@ -200,10 +204,10 @@ static void writeMerchant(Guest &guest, ByteWriter &out)
 		out.i(0).i(precious);
 		for (int n = 0; n < precious; n++)
 			write(out, wares[size_t(n)].good);
-		out.i(callPrice);
+		out.i(goldToCallMerchant);
 		return;
 	}
-	out.i(1).i(wagon.stays ? 0 : leavesAt()).i(refreshPrice).i(std::ssize(wagon.shown));
+	out.i(1).i(wagon.stays ? 0 : leavesAt()).i(goldForNewWares).i(std::ssize(wagon.shown));
 	for (int place = 0; place < std::ssize(wagon.shown); place++) {
 		const Ware &ware = wares[size_t(wagon.shown[size_t(place)])];
 		write(out.i(place), ware.good).i(ware.price.kind).i(ware.price.count).b(wagon.bought.contains(place));
@@ -248,7 +252,7 @@ static void call(Guest &guest)
 {
 	if (guest.account->vipLevel < callVip || guest.account->level < callLevel)
 		return guest.say("需要VIP达到11级且百工坊等级达到40级");
-	if (wagonOf(guest).stays || !guest.pay({{Gold, 0, callPrice}}))
+	if (wagonOf(guest).stays || !guest.pay({{Gold, 0, goldToCallMerchant}}))
 		return;
 	wagonOf(guest).stays = true;
 	tellEventAnew(guest, merchantId);
@@ -263,7 +267,7 @@ static void trade(Guest &guest, int operation, ByteReader &in)
 		return call(guest);
 	if (operation != refresh || !isHere(guest))
 		return guest.say("商人已经走了");
-	if (!guest.pay({{Gold, 0, refreshPrice}}))
+	if (!guest.pay({{Gold, 0, goldForNewWares}}))
 		return;
 	load(wagonOf(guest));
 	tellEventAnew(guest, merchantId);

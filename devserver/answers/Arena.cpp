@@ -9,6 +9,7 @@
 #include "Reports.h"
 
 #include "Game/Cons/RankReward.h"
+#include "Game/tables/ItemIds.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
 
@@ -283,19 +284,14 @@ struct Good
 static const std::vector<Good> &goods()
 {
 	static const std::vector<Good> all = {
-		{{ItemReward, 1104001, 1}, 1, 20},									   // pills to advance
-		{{ItemReward, 1105001, 1}, 1, 10},									   // essences
-		{{ItemReward, 1105002, 1}, 1, 10},	{{ItemReward, 1108001, 1}, 1, 10}, // ore
-		{{ItemReward, 1110005, 1}, 2, 5},									   // training books
-		{{ItemReward, 1101001, 1}, 15, 1},									   // a bronze scroll
-		{{ItemReward, 1102001, 1}, 10, 1},									   // new goods at the merchant's
-		{{PieceReward, 3302011, 1}, 20, 1},									   // pieces of an amulet and a ring
+		{{ItemReward, advancePill, 1}, 1, 20},	  {{ItemReward, amuletEssence, 1}, 1, 10},
+		{{ItemReward, ringEssence, 1}, 1, 10},	  {{ItemReward, refiningOre, 1}, 1, 10},
+		{{ItemReward, trainingBook, 1}, 2, 5},	  {{ItemReward, bronzeScroll, 1}, 15, 1},
+		{{ItemReward, newGoodsScroll, 1}, 10, 1}, {{PieceReward, 3302011, 1}, 20, 1}, // pieces of an amulet and a ring
 		{{PieceReward, 3312011, 1}, 20, 1},
 	};
 	return all;
 }
-
-constexpr int honourPerWorth = 20;
 
 static int &boughtToday(Account &account, size_t good) { return account.today["honour good " + std::to_string(good)]; }
 

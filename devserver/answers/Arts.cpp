@@ -3,6 +3,7 @@
 #include "answers/Answers.h"
 #include "Raising.h"
 
+#include "Game/tables/ItemIds.h"
 #include "platform/base/Random.h"
 
 #include <algorithm>

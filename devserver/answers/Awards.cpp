@@ -3,6 +3,7 @@
 #include "answers/Answers.h"
 #include "Events.h"
 
+#include "Game/tables/ItemIds.h"
 #include "message/RedDots.h"
 #include "platform/base/Clock.h"
 
@@ -95,7 +96,7 @@ static const AtLogin mending([](Guest &guest) {
 	if (std::exchange(thanked, eventsBegan()) == eventsBegan() || guest.account->firstDay >= eventsBegan())
 		return;
 	keepAward(*guest.account, "修灯赔礼", "昨夜修灯，让您摸了会儿黑。这份东西，请收下。",
-			  {{Gold, 0, 30}, {ItemReward, 1001002, 1}});
+			  {{Gold, 0, 30}, {ItemReward, staminaPill, 1}});
 	tellChanges(guest);
 });
 

@@ -5,8 +5,6 @@
 
 using namespace devserver;
 
-constexpr int goldForExchange = 10;
-
 namespace {
 struct Exchange
 {

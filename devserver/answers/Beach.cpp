@@ -1,4 +1,5 @@
 #include "answers/Answers.h"
+#include "Duel.h"
 #include "Families.h"
 #include "Mail.h"
 #include "Market.h"
@@ -87,12 +88,6 @@ static void tellStreetOf(Guest &guest, const Stall &stall) { tellStreet(guest, s
 
 // ---- battles ----
 
-static Side teamOf(World &world, int player)
-{
-	const Person *person = world.person(player);
-	return person ? lineUp(world, *person) : lineUp(world, *accountOf(world, player));
-}
-
 // Fights somebody else's team and shows it. The result opens behind the battle.
 enum Prize
 {
@@ -104,14 +99,14 @@ struct Outcome
 	bool won;
 	int report;
 };
-static Outcome fightFor(Guest &guest, Prize prize, int rival)
+static Outcome fightFor(Guest &guest, Prize prize, int other)
 {
-	FieldOfBattle field{.kind = 3, .map = 50009, .other = nameOf(guest.world, rival), .own = guest.account->roleName};
-	Battle battle = fight(lineUp(guest.world, *guest.account), {teamOf(guest.world, rival)});
+	FieldOfBattle field{.kind = 3, .map = 50009, .other = nameOf(guest.world, other), .own = guest.account->roleName};
+	Battle battle = fight(lineUp(guest.world, *guest.account), {rival(guest.world, other)->side});
 	tellWaves(guest, battle);
 	tellField(guest, field, battle);
 	guest.tell(REC_FIGHT, S_BEACH_FIGHT_OVER, ByteWriter().i(battle.won).i(prize));
-	return {battle.won, accountOf(guest.world, rival) ? keepReport(guest.world, battle, field) : 0};
+	return {battle.won, accountOf(guest.world, other) ? keepReport(guest.world, battle, field) : 0};
 }
 
 // Tells another player what was tried with his stall.

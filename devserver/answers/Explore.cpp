@@ -4,6 +4,7 @@
 #include "Duel.h"
 #include "Neighbour.h"
 
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
 #include "message/FightSession.h"
 #include "message/MsgExplore.h"
@@ -12,7 +13,7 @@
 #include "platform/base/Random.h"
 
 namespace devserver {
-constexpr int advancePill = 1104001, bronzeTicket = 1101001, levelForAuto = 30;
+constexpr int levelForAuto = 30;
 
 static Exploration &walkOf(Guest &guest) { return guest.account->own<Exploration>("exploration"); }
 
@@ -26,13 +27,12 @@ struct Milestone
 
 static const std::vector<Milestone> &milestones()
 {
-	constexpr int staminaPill = 1001002, energyPill = 1002002;
 	static const std::vector<Milestone> all = {
 		{10, {{Silver, 0, 5000}, {ItemReward, advancePill, 2}}},
 		{30, {{Silver, 0, 10000}, {ItemReward, staminaPill, 1}}},
-		{60, {{Silver, 0, 20000}, {ItemReward, bronzeTicket, 2}, {ItemReward, advancePill, 5}}},
+		{60, {{Silver, 0, 20000}, {ItemReward, bronzeScroll, 2}, {ItemReward, advancePill, 5}}},
 		{100, {{Gold, 0, 50}, {ItemReward, energyPill, 1}, {ItemReward, advancePill, 10}}},
-		{200, {{Gold, 0, 100}, {Silver, 0, 50000}, {ItemReward, bronzeTicket, 5}}},
+		{200, {{Gold, 0, 100}, {Silver, 0, 50000}, {ItemReward, bronzeScroll, 5}}},
 		{400, {{Gold, 0, 200}, {Silver, 0, 100000}, {ItemReward, advancePill, 30}, {ItemReward, staminaPill, 2}}},
 	};
 	return all;
@@ -125,13 +125,12 @@ static Reward somethingFound()
 {
 	constexpr int rare = 12; // percent
 	if (randomBetween(1, 100) > rare)
-		return {ItemReward, randomBetween(1, 3) == 1 ? bronzeTicket : advancePill, 1};
+		return {ItemReward, randomBetween(1, 3) == 1 ? bronzeScroll : advancePill, 1};
 	if (randomBetween(1, 2) == 1) {
-		constexpr int amuletEssence = 1105001, ringEssence = 1105002, newGoods = 1102001, peace = 1103001;
 		return oneOf(Rewards{{ItemReward, amuletEssence, 2},
 							 {ItemReward, ringEssence, 2},
-							 {ItemReward, newGoods, 1},
-							 {ItemReward, peace, 1}});
+							 {ItemReward, newGoodsScroll, 1},
+							 {ItemReward, truceSign, 1}});
 	}
 	std::vector<int> fragments;
 	for (const PieceCfg &piece : tables().all<PieceCfg>())

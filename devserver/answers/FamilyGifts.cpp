@@ -2,6 +2,7 @@
 #include "answers/Family.h"
 #include "Neighbour.h"
 
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
@@ -119,17 +120,15 @@ static int soulStoneOfTheDay(int quality)
 
 static std::vector<Good> goods()
 {
-	constexpr int pill = 1104001, amuletEssence = 1105001, ringEssence = 1105002, trainingBook = 1110005,
-				  bronzeScroll = 1101001, stamina = 1001002, energy = 1002002;
 	return {
-		{1, 1, {ItemReward, pill, 5}, 50, 10},
+		{1, 1, {ItemReward, advancePill, 5}, 50, 10},
 		{2, 1, {ItemReward, amuletEssence, 10}, 100, 5},
 		{3, 1, {ItemReward, ringEssence, 10}, 100, 5},
 		{4, 1, {ItemReward, trainingBook, 5}, 100, -1},
 		{5, 2, {PieceReward, soulStoneOfTheDay(Quality_A), 1}, 120, 5},
 		{6, 3, {ItemReward, bronzeScroll, 1}, 150, 3},
-		{7, 4, {ItemReward, stamina, 1}, 300, 1},
-		{8, 4, {ItemReward, energy, 1}, 300, 1},
+		{7, 4, {ItemReward, staminaPill, 1}, 300, 1},
+		{8, 4, {ItemReward, energyPill, 1}, 300, 1},
 		{9, 6, {PieceReward, soulStoneOfTheDay(Quality_S), 1}, 400, 3},
 		{10, 9, {PieceReward, soulStoneOfTheDay(Quality_SS), 1}, 800, 1},
 	};

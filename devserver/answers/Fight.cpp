@@ -5,6 +5,7 @@
 #include "Room.h"
 
 #include "Game/Cons/Levels.h"
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
@@ -91,8 +92,6 @@ static int gearOf(const Stage &stage)
 	return set < 0 ? 0 : (sets.begin() + set)->equips[size_t(place % 4)];
 }
 
-constexpr int advancePill = 1104001, bronzeTicket = 1101001;
-
 static bool happens(int percent) { return randomBetween(1, 100) <= percent; }
 
 // Whoever is found at a stage at night: his card names it.
@@ -113,7 +112,7 @@ static Rewards winnings(const World &world, const Stage &stage, bool first)
 	if (isElite(stage.chapter) || happens(pillChance))
 		rewards.push_back({ItemReward, advancePill, 1});
 	if (!isElite(stage.chapter) && happens(scrollChance))
-		rewards.push_back({ItemReward, bronzeTicket, 1});
+		rewards.push_back({ItemReward, bronzeScroll, 1});
 	int gear = gearOf(stage);
 	const PieceCfg *fragment = getPieceCfg(fragmentId(gear));
 	if (gear && ((first && plateOf(stage) > 1) || (!fragment && happens(gearChance))))
@@ -295,7 +294,7 @@ static void enterStage(Guest &guest, int chapter, int index)
 
 // ---- sweeping ----
 
-constexpr int sweepPause = 5 * 60, priceOfHaste = 10, sweepScroll = 1109001;
+constexpr int sweepPause = 5 * 60;
 
 // Wins a cleared stage as often as the day and the stamina allow, without showing it. Then the brooms need a rest.
 static void sweep(Guest &guest, int chapter, int index)
@@ -314,7 +313,7 @@ static void sweep(Guest &guest, int chapter, int index)
 		return guest.tell(REC_FIGHT, S_FIGHT_SAODONG_INFO,
 						  ByteWriter().s((account.held(ItemReward, sweepScroll) > 0
 											  ? "用一张扫荡卷轴"
-											  : "花费" + std::to_string(priceOfHaste) + "金币") +
+											  : "花费" + std::to_string(goldToSweepOn) + "金币") +
 										 "，马上可以再扫荡？"));
 	account.sweepsFrom = Clock::wallSeconds() + sweepPause;
 	ByteWriter list;
@@ -337,7 +336,7 @@ static void hurrySweeping(Guest &guest)
 	if (!reached(guest, account.swept))
 		return;
 	bool rests = account.sweepsFrom > Clock::wallSeconds(); // while he thought it over, the pause may have ended
-	if (rests && !account.pay({{ItemReward, sweepScroll, 1}}) && !guest.pay({{Gold, 0, priceOfHaste}}))
+	if (rests && !account.pay({{ItemReward, sweepScroll, 1}}) && !guest.pay({{Gold, 0, goldToSweepOn}}))
 		return;
 	account.sweepsFrom = 0;
 	tellStageInfo(guest, account.swept);
@@ -348,7 +347,7 @@ static void hurrySweeping(Guest &guest)
 // As the client's list of chapters promises it; only the soul stones of the late elite chapters are missing.
 static Rewards rewardsOf(int chapter)
 {
-	constexpr int energyPill = 1002002, grannyDoctor = 12015;
+	constexpr int grannyDoctor = 12015;
 	static const int gears[] = {21001, 21003, 21004, 21002};
 	int number = chapter % 1000;
 	bool elite = isElite(chapter);
@@ -364,7 +363,7 @@ static Rewards rewardsOf(int chapter)
 	else
 		rewards.push_back({ItemReward, advancePill, std::min(10 * number - 10, 50)});
 	if (number > 0)
-		rewards.push_back({ItemReward, bronzeTicket, elite ? (number <= 6 ? 3 : 5) : std::min(number, 3)});
+		rewards.push_back({ItemReward, bronzeScroll, elite ? (number <= 6 ? 3 : 5) : std::min(number, 3)});
 	return rewards;
 }
 

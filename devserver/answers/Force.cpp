@@ -8,6 +8,7 @@
 #include "Neighbour.h"
 #include "Reports.h"
 
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
@@ -35,7 +36,7 @@ static int64_t contestDay()
 	return isSunday(day) ? day - 1 : day;
 }
 
-constexpr int levelForPeak = 32, attempts = 20, priceOfAttempt = 10, secondsToRefresh = 60;
+constexpr int levelForPeak = 32, attempts = 20, secondsToRefresh = 60;
 
 // An account in the contest.
 struct Peak
@@ -339,7 +340,7 @@ static void buyAttempts(Guest &guest, int count)
 	Peak &peak = peakOf(*guest.account);
 	if (count <= 0 || count > attempts - peak.bought)
 		return guest.say("今天不能再买这么多了");
-	if (!guest.pay({{Gold, 0, priceOfAttempt * count}}))
+	if (!guest.pay({{Gold, 0, goldForPeakFight * count}}))
 		return;
 	peak.bought += count;
 	guest.tell(REC_DECISIVE, S_DECISIVE_BUY_TIMES, ByteWriter().i(peak.fights).i(peak.bought));
@@ -404,15 +405,13 @@ static int stoneOfTheWeek()
 
 static std::vector<PeakGood> goods()
 {
-	constexpr int pill = 1104001, amuletEssence = 1105001, ringEssence = 1105002, book = 1110005;
-	constexpr int bronzeScroll = 1101001, silverScroll = 1101002, goldScroll = 1101003;
 	return {
 		{600, {ItemReward, goldScroll, 1}, Weekly, 1},
 		{80, {PieceReward, stoneOfTheWeek(), 1}, Weekly, 5},
 		{200, {ItemReward, silverScroll, 1}, Weekly, 3},
 		{30, {ItemReward, bronzeScroll, 1}, Daily, 2},
-		{4, {ItemReward, book, 1}, Daily, 10},
-		{2, {ItemReward, pill, 1}},
+		{4, {ItemReward, trainingBook, 1}, Daily, 10},
+		{2, {ItemReward, advancePill, 1}},
 		{2, {ItemReward, amuletEssence, 1}},
 		{2, {ItemReward, ringEssence, 1}},
 	};

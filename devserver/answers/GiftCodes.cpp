@@ -1,5 +1,7 @@
 #include "answers/Answers.h"
 
+#include "Game/tables/ItemIds.h"
+
 #include <set>
 
 using namespace devserver;
@@ -16,7 +18,7 @@ static void redeem(Guest &guest, const std::string &code)
 {
 	static const std::map<std::string, Rewards> gifts = {
 		{"XINGHE", {{Gold, 0, 100}, {Silver, 0, 20000}}},
-		{"LANTERN2026", {{ItemReward, 1001002, 2}, {ItemReward, 1101002, 1}}},
+		{"LANTERN2026", {{ItemReward, staminaPill, 2}, {ItemReward, silverScroll, 1}}},
 	};
 	auto gift = gifts.find(code);
 	if (gift == gifts.end())

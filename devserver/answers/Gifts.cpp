@@ -4,13 +4,11 @@
 #include "answers/Guide.h"
 #include "Events.h"
 
+#include "Game/tables/ItemIds.h"
 #include "message/RedDots.h"
 #include "platform/base/Clock.h"
 
 using namespace devserver;
-
-constexpr int staminaPill = 1001002, energyPill = 1002002, bronzeScroll = 1101001, silverScroll = 1101002,
-			  advancePill = 1104001, amuletEssence = 1105001, treasurePieces = 1007008, silverBag = 1009001;
 
 // ---- the days that a player has come ----
 
@@ -53,8 +51,9 @@ static Rewards levelRewards(int level)
 // Some gold each day, something small with it, and a scroll for every week.
 static Rewards signInRewards(int day)
 {
-	static const Rewards small = {{ItemReward, staminaPill, 1}, {ItemReward, advancePill, 3}, {ItemReward, silverBag, 1},
-								  {ItemReward, energyPill, 1},	{ItemReward, advancePill, 3}, {ItemReward, silverBag, 2},
+	static const Rewards small = {{ItemReward, staminaPill, 1}, {ItemReward, advancePill, 3},
+								  {ItemReward, silverBag, 1},	{ItemReward, energyPill, 1},
+								  {ItemReward, advancePill, 3}, {ItemReward, silverBag, 2},
 								  {ItemReward, silverScroll, 1}};
 	return {{Gold, 0, goldForSigningIn}, small[size_t(day - 1) % small.size()]};
 }
@@ -69,7 +68,7 @@ static Rewards openingRewards(int day)
 	if (day % 3 == 1)
 		rewards.push_back({Silver, 0, 5000 * (1 + day / 10)});
 	if (day % 3 == 2)
-		rewards.push_back({ItemReward, treasurePieces, 1});
+		rewards.push_back({ItemReward, brokenTreasures, 1});
 	if (day == 2 || day == 7)
 		rewards.insert(rewards.begin(), {CardReward, day == 2 ? porter : storyteller, 1});
 	return rewards;
@@ -96,13 +95,14 @@ struct Taken
 
 constexpr int days = 30;
 
-static const GiftWay levels{"level gifts", RD_GIFT_LEVEL, 5, 100, 5, levelRewards,
-							[](Account &account) { return account.level; }};
+static const GiftWay levels{
+	"level gifts", RD_GIFT_LEVEL, 5, 100, 5, levelRewards, [](Account &account) { return account.level; }};
 static const GiftWay opening{"opening gifts", RD_GIFT_SERVER, 1, days, 1, openingRewards, daysHere};
 
 // After thirty days the calendar begins anew.
-static const GiftWay signIn{"sign-in gifts", RD_GIFT_LOGIN, 1, days, 1, signInRewards,
-							[](Account &account) { return (daysHere(account) - 1) % days + 1; }};
+static const GiftWay signIn{"sign-in gifts", RD_GIFT_LOGIN, 1, days, 1, signInRewards, [](Account &account) {
+								return (daysHere(account) - 1) % days + 1;
+							}};
 
 static std::set<int> &taken(Account &account, const GiftWay &way)
 {

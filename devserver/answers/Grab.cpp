@@ -9,6 +9,7 @@
 #include "Reports.h"
 #include "Room.h"
 
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
@@ -17,7 +18,7 @@
 
 using namespace devserver;
 
-constexpr int truceSign = 1103001, truceGold = 20, truceSeconds = 4 * 3600;
+constexpr int truceSeconds = 4 * 3600;
 constexpr int firstStranger = 9000; // the ids of people who only pass by, and can be robbed ten times in a row
 
 // What snatching keeps for a player.
@@ -48,7 +49,7 @@ static const AtLogin truce([](Guest &guest) {
 
 static void buyTruce(Guest &guest, int withGold)
 {
-	if (!guest.pay({withGold ? Reward{Gold, 0, truceGold} : Reward{ItemReward, truceSign, 1}}))
+	if (!guest.pay({withGold ? Reward{Gold, 0, goldForTruce} : Reward{ItemReward, truceSign, 1}}))
 		return;
 	int64_t &until = snatcher(guest).truceUntil;
 	until = std::max(until, Clock::wallSeconds()) + truceSeconds;

@@ -1,6 +1,7 @@
 #include "answers/Answers.h"
 #include "Room.h"
 
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
@@ -49,14 +50,6 @@ static Reward gift(int lowest, int highest)
 	});
 }
 
-static Reward oneOf(std::initializer_list<Reward> rewards)
-{
-	return rewards.begin()[randomBetween(0, int(rewards.size()) - 1)];
-}
-
-constexpr int bronzeScroll = 1101001, silverScroll = 1101002, goldScroll = 1101003, advancePill = 1104001,
-			  amuletEssence = 1105001, ringEssence = 1105002, trainingBook = 1110005;
-
 // What an item's record names: packs from 4001 on always hold the same, the others surprise.
 static Rewards contents(int pack)
 {
@@ -71,14 +64,14 @@ static Rewards contents(int pack)
 		{4008, {{ItemReward, amuletEssence, 100}}},
 		{4009, {{ItemReward, ringEssence, 20}}},
 		{4010, {{ItemReward, ringEssence, 100}}},
-		{4011, {{ItemReward, 1109001, 10}}},
-		{4012, {{ItemReward, 1109001, 50}}},
-		{4013, {{ItemReward, 1006001, 5}, {ItemReward, 1006101, 5}}},
-		{4014, {{ItemReward, 1006002, 5}, {ItemReward, 1006102, 5}}},
-		{4015, {{ItemReward, 1006003, 5}, {ItemReward, 1006103, 5}}},
-		{4016, {{ItemReward, 1006003, 10}, {ItemReward, 1006103, 10}}},
-		{4017, {{ItemReward, 1110004, 5}}},
-		{4018, {{ItemReward, 1110004, 20}}},
+		{4011, {{ItemReward, sweepScroll, 10}}},
+		{4012, {{ItemReward, sweepScroll, 50}}},
+		{4013, {{ItemReward, bronzeChest, 5}, {ItemReward, bronzeKey, 5}}},
+		{4014, {{ItemReward, silverChest, 5}, {ItemReward, silverKey, 5}}},
+		{4015, {{ItemReward, goldChest, 5}, {ItemReward, goldKey, 5}}},
+		{4016, {{ItemReward, goldChest, 10}, {ItemReward, goldKey, 10}}},
+		{4017, {{ItemReward, wishPlaque, 5}}},
+		{4018, {{ItemReward, wishPlaque, 20}}},
 		{4019, {{ItemReward, bronzeScroll, 10}}},
 		{4020, {{ItemReward, silverScroll, 5}}},
 		{4021, {{ItemReward, goldScroll, 1}}},
@@ -90,24 +83,24 @@ static Rewards contents(int pack)
 
 	switch (pack) {
 	case 90008: // bronze, silver and gold chest
-		return {oneOf({{Silver, 0, 8000}, {ItemReward, advancePill, 3}, {ItemReward, bronzeScroll, 1}})};
+		return {oneOf(Rewards{{Silver, 0, 8000}, {ItemReward, advancePill, 3}, {ItemReward, bronzeScroll, 1}})};
 	case 90009:
-		return {oneOf({{Silver, 0, 40000},
-					   {ItemReward, advancePill, 15},
-					   {ItemReward, silverScroll, 1},
-					   {Gold, 0, 40},
-					   {ItemReward, amuletEssence, 20},
-					   {ItemReward, ringEssence, 20},
-					   pieces(GearPieceBag, Quality_A, 1)})};
+		return {oneOf(Rewards{{Silver, 0, 40000},
+							  {ItemReward, advancePill, 15},
+							  {ItemReward, silverScroll, 1},
+							  {Gold, 0, 40},
+							  {ItemReward, amuletEssence, 20},
+							  {ItemReward, ringEssence, 20},
+							  pieces(GearPieceBag, Quality_A, 1)})};
 	case 90151:
-		return {oneOf({{Silver, 0, 120000},
-					   {ItemReward, advancePill, 50},
-					   {ItemReward, goldScroll, 1},
-					   {Gold, 0, 150},
-					   {Magatama, 0, 500},
-					   {ItemReward, ringEssence, 100},
-					   treasurePieces(randomBetween(4, 5)),
-					   {ItemReward, 1011001, 1}})};
+		return {oneOf(Rewards{{Silver, 0, 120000},
+							  {ItemReward, advancePill, 50},
+							  {ItemReward, goldScroll, 1},
+							  {Gold, 0, 150},
+							  {Magatama, 0, 500},
+							  {ItemReward, ringEssence, 100},
+							  treasurePieces(randomBetween(4, 5)),
+							  {ItemReward, greenInvitation, 1}})};
 	case 90152:
 		return {pieces(GearPieceBag, Quality_S, 1)};
 	case 90024:
@@ -145,7 +138,7 @@ static Rewards contents(int pack)
 	case 90081:
 		return {{Gold, 0, randomBetween(100, 500)}};
 	case 90090:
-		return {oneOf({{ItemReward, bronzeScroll, 5}, {ItemReward, silverScroll, 1}})};
+		return {oneOf(Rewards{{ItemReward, bronzeScroll, 5}, {ItemReward, silverScroll, 1}})};
 	case 90100:
 		return {{ItemReward, advancePill, randomBetween(10, 30)}};
 	case 90150:
@@ -287,20 +280,20 @@ static void sellItems(Guest &guest, const std::vector<int> &guids)
 	guest.say("出售成功，获得" + std::to_string(silver) + "银币");
 }
 
-constexpr int moreRoom = 5, priceOfRoom = 20;
+constexpr int moreRoom = 5;
 
 static void askForRoom(Guest &guest, int bag)
 {
 	guest.tell(
 		REC_EQUIP, S_PACK_EXPAND_CONFIRM,
-		ByteWriter().i(bag).s("花费" + std::to_string(priceOfRoom) + "金币增加" + std::to_string(moreRoom) + "格？"));
+		ByteWriter().i(bag).s("花费" + std::to_string(goldForRoom) + "金币增加" + std::to_string(moreRoom) + "格？"));
 }
 
 static void makeRoom(Guest &guest, int bag)
 {
 	if (bag < ItemBag || bag > CardBag)
 		return guest.say("没有这个包");
-	if (!guest.pay({{Gold, 0, priceOfRoom}}))
+	if (!guest.pay({{Gold, 0, goldForRoom}}))
 		return;
 	guest.account->capacity[bag] += moreRoom;
 	guest.say("扩充成功");

@@ -43,4 +43,4 @@ static const Answers mails = {
 };
 
 // A battle is watched from the mail that tells of it.
-static const Answers reports = {{SEND_FIGHT, C_FIGHT_VIEW_REPORT, showReport}};
+static const Answers reports = {{SEND_FIGHT, C_FIGHT_VIEW_REPORT, replay}};

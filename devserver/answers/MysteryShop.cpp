@@ -1,6 +1,7 @@
 #include "answers/Answers.h"
 #include "Privileges.h"
 
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
@@ -11,7 +12,6 @@ using namespace devserver;
 
 constexpr int shelves = 10;
 constexpr int64_t restockEvery = 4 * 3600;
-constexpr int refreshPrice = 20, refreshScroll = 1102001; // a scroll saves the gold
 
 namespace {
 struct Offer
@@ -67,8 +67,6 @@ static Find soulStones(int quality, int count)
 
 static Find find()
 {
-	constexpr int bronzeScroll = 1101001, silverScroll = 1101002, advancePill = 1104001, trainingBook = 1110005;
-	constexpr int essence = 1105001; // that of rings comes next
 	int few = randomBetween(1, 3);
 	switch (randomBetween(1, 12)) {
 	case 1:
@@ -76,7 +74,7 @@ static Find find()
 		return {{ItemReward, advancePill, 10 * few}, 10 * few};
 	case 3:
 	case 4:
-		return {{ItemReward, essence + randomBetween(0, 1), 10 * few}, 10 * few};
+		return {{ItemReward, randomBetween(0, 1) == 0 ? amuletEssence : ringEssence, 10 * few}, 10 * few};
 	case 5:
 		return {{ItemReward, trainingBook, 5 * few}, 10 * few};
 	case 6:
@@ -120,7 +118,7 @@ static void fill(const Account &account, Counter &counter)
 static int refreshesLeft(Account &account)
 {
 	int forGold = privilege(account.vipLevel, "每天可用金币刷新阿岚商店") - account.today["counter refreshed"];
-	return std::max(0, forGold) + account.held(ItemReward, refreshScroll);
+	return std::max(0, forGold) + account.held(ItemReward, newGoodsScroll);
 }
 
 static void tellBought(Guest &guest)
@@ -146,7 +144,7 @@ static void showCounter(Guest &guest)
 	for (const Offer &offer : counter.offers)
 		body.i(offer.id).i(offer.kind).i(offer.price).i(offer.currency).i(offer.count);
 	body.i(counter.restock - now)
-		.i(guest.account->held(ItemReward, refreshScroll) > 0 ? 0 : refreshPrice)
+		.i(guest.account->held(ItemReward, newGoodsScroll) > 0 ? 0 : goldForNewGoods)
 		.i(refreshesLeft(*guest.account));
 	guest.tell(REC_TEVANI, S_MYSTERYSHOP_SEND_FORM, body);
 	tellBought(guest);
@@ -157,8 +155,8 @@ static void refresh(Guest &guest, int)
 	Account &account = *guest.account;
 	if (refreshesLeft(account) == 0)
 		return guest.say("今天换得够勤了，明天再来看看");
-	if (!account.pay({{ItemReward, refreshScroll, 1}})) {
-		if (!guest.pay({{Gold, 0, refreshPrice}}))
+	if (!account.pay({{ItemReward, newGoodsScroll, 1}})) {
+		if (!guest.pay({{Gold, 0, goldForNewGoods}}))
 			return;
 		account.today["counter refreshed"]++;
 	}

@@ -1,6 +1,7 @@
 #include "answers/Answers.h"
 #include "Events.h"
 
+#include "Game/tables/ItemIds.h"
 #include "platform/base/Clock.h"
 
 using namespace devserver;
@@ -22,10 +23,10 @@ struct Stay
 };
 }
 static const std::vector<OnlineGift> gifts = {
-	{3, {{Silver, 0, 5000}, {ItemReward, 1104001, 2}}},
-	{10, {{ItemReward, 1101001, 1}, {Silver, 0, 5000}}},
-	{20, {{ItemReward, 1104001, 5}, {ItemReward, 1002002, 1}}},
-	{40, {{ItemReward, 1001002, 1}, {Gold, 0, 20}}},
+	{3, {{Silver, 0, 5000}, {ItemReward, advancePill, 2}}},
+	{10, {{ItemReward, bronzeScroll, 1}, {Silver, 0, 5000}}},
+	{20, {{ItemReward, advancePill, 5}, {ItemReward, energyPill, 1}}},
+	{40, {{ItemReward, staminaPill, 1}, {Gold, 0, 20}}},
 };
 
 static Stay &stayOf(Guest &guest) { return guest.account->own<Stay>("online gifts"); }

@@ -1,5 +1,6 @@
 #include "answers/Answers.h"
 
+#include "Game/tables/ItemIds.h"
 #include "platform/base/Random.h"
 
 #include <algorithm>
@@ -7,8 +8,7 @@
 using namespace devserver;
 
 constexpr int prayersPerDay = 16, starsForOne = 5, starsForAll = 13;
-constexpr int freeRefreshes = 1, refreshPrice = 10, wishPlaque = 1110004; // a plaque pays a refresh too
-constexpr int faces = 10;
+constexpr int freeRefreshes = 1, faces = 10;
 
 enum PlaqueState
 {
@@ -83,11 +83,8 @@ struct StarReward
 };
 }
 static const std::vector<StarReward> starRewards = {
-	{10, {ItemReward, 1104001, 3}},										// advance pills
-	{20, {ItemReward, 1105001, 5}},										// essence of amulets
-	{50, {ItemReward, 1110005, 5}},										// training books
-	{70, {ItemReward, wishPlaque, 1}}, {100, {ItemReward, 1101001, 1}}, // bronze scroll
-	{130, {ItemReward, 1104001, 25}},
+	{10, {ItemReward, advancePill, 3}}, {20, {ItemReward, amuletEssence, 5}}, {50, {ItemReward, trainingBook, 5}},
+	{70, {ItemReward, wishPlaque, 1}},	{100, {ItemReward, bronzeScroll, 1}}, {130, {ItemReward, advancePill, 25}},
 };
 
 static int &starsOf(Account &account) { return account.today["stars"]; }
@@ -116,7 +113,7 @@ static void show(Guest &guest)
 	const Rack &rack = rackOf(guest);
 	ByteWriter body;
 	body.i(prayersPerDay - account.today["prayers"]).i(freeRefreshes).i(account.today["prayer refreshes"]);
-	body.i(refreshPrice).i(account.held(ItemReward, wishPlaque)).i(starsForAll).i(starsOf(account));
+	body.i(goldForPlaques).i(account.held(ItemReward, wishPlaque)).i(starsForAll).i(starsOf(account));
 	write(body, rack.wishes);
 	write(body, rack.choice);
 	body.i(std::ranges::any_of(starRewards, [&](const StarReward &reward) { return waits(account, reward); }));
@@ -160,7 +157,7 @@ static void refresh(Guest &guest)
 	if (std::ranges::find(rack.wishes, int(Lit), &Plaque::state) != rack.wishes.end())
 		return guest.say("主人，当前已有目标祈福牌啦~");
 	bool isFree = account.today["prayer refreshes"] < freeRefreshes;
-	if (!isFree && !account.pay({{ItemReward, wishPlaque, 1}}) && !guest.pay({{Gold, 0, refreshPrice}}))
+	if (!isFree && !account.pay({{ItemReward, wishPlaque, 1}}) && !guest.pay({{Gold, 0, goldForPlaques}}))
 		return;
 	account.today["prayer refreshes"]++;
 	dealChoice(rack);

@@ -233,9 +233,7 @@ static const EverySecond calls(callTogether);
 
 // ---- what a player sees and does ----
 
-constexpr int goldToInspire = 10, goldToRevive = 5, mostBonus = 100;
-
-static int silverToInspire(const Account &account) { return 2 * silverAt(account.level); }
+constexpr int mostBonus = 100;
 
 static void show(Guest &guest)
 {
@@ -257,7 +255,7 @@ static void show(Guest &guest)
 	int64_t rest = part.restedAt - Clock::wallSeconds();
 	body.i(evening.level).i(evening.life).i(evening.wholeLife).i(part.attacks).i(part.damage).i(part.bonus);
 	body.i(rankOf(evening, guest.account->id)).i(lasts - secondsSinceBegin());
-	body.i(silverToInspire(*guest.account)).i(goldToInspire).i(rest > 0 ? rest : -1).i(goldToRevive);
+	body.i(silverToInspire(guest.account->level)).i(goldToInspire).i(rest > 0 ? rest : -1).i(goldToRevive);
 	writeBest(body, world);
 	guest.tell(REC_WORLD_BOSS, S_BOSS_FIGHT_UI, body);
 }
@@ -319,7 +317,8 @@ static void inspire(Guest &guest, int currency)
 	if (part.bonus >= mostBonus)
 		return guest.say("嗓子都喊哑了，鼓劲到此为止");
 	bool withGold = currency == gold;
-	if (!guest.pay({withGold ? Reward{Gold, 0, goldToInspire} : Reward{Silver, 0, silverToInspire(*guest.account)}}))
+	if (!guest.pay(
+			{withGold ? Reward{Gold, 0, goldToInspire} : Reward{Silver, 0, silverToInspire(guest.account->level)}}))
 		return;
 	bool helped = withGold || randomBetween(1, 100) <= chance;
 	if (helped)

@@ -2,6 +2,7 @@
 #include "answers/Guide.h"
 #include "Room.h"
 
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
@@ -42,10 +43,10 @@ struct Group
 };
 }
 constexpr int64_t day = 24 * 3600;
-static const Group bronzeGroup{getCardViewTong, bronzeDraw, 1101001};
-static const Group silverGroup{getCardViewYin,	   silverDraw, 1101002,		   silverDrawPrice,
+static const Group bronzeGroup{getCardViewTong, bronzeDraw, bronzeScroll};
+static const Group silverGroup{getCardViewYin,	   silverDraw, silverScroll,   silverDrawPrice,
 							   &Draws::silverFree, day,		   &Draws::silver, 3};
-static const Group goldGroup{getCardViewJin,   goldDraw, 1101003,	   goldDrawPrice,
+static const Group goldGroup{getCardViewJin,   goldDraw, goldScroll,   goldDrawPrice,
 							 &Draws::goldFree, 3 * day,	 &Draws::gold, 1};
 
 static void tellDraws(Guest &guest)

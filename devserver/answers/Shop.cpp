@@ -2,6 +2,7 @@
 #include "Privileges.h"
 #include "VipPacks.h"
 
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Rules.h"
 
 using namespace devserver;
@@ -17,21 +18,20 @@ struct Good
 	const char *promise = ""; // or as many as the VIP level allows
 };
 }
-constexpr int staminaPill = 1001002, energyPill = 1002002;
 static const std::vector<Good> goods = {
 	{staminaPill, 0, 5, 0, "每天可购买体力丹"},
 	{energyPill, 0, 6, 0, "每天可购买精力丹"},
-	{1101003, goldDrawPrice, 0, 1},			   // gold scroll
-	{1101002, silverDrawPrice, 0, 5},		   // silver scroll
-	{1006003, 80, 0, 0, "每天可购买金宝箱"},   // gold chest
-	{1006103, 60, 0, -1},					   // its key
-	{1006002, 30, 0, 0, "每天可购买银宝箱"},   // silver chest
-	{1006102, 15, 0, -1},					   // its key
-	{1008001, 10, 0, 0, "每天可购买侍魂珠"},   // samurai soul
-	{1003014, 0, 19, 0, "每天可购买椒麻鱼片"}, // a present for partners
-	{1103001, 10, 0, 5},					   // peace for four hours
-	{1109001, 5, 0, -1},					   // a sweep
-	{1106001, 5, 0, -1},					   // words that fly over the harbour
+	{goldScroll, goldDrawPrice, 0, 1},
+	{silverScroll, silverDrawPrice, 0, 5},
+	{goldChest, 80, 0, 0, "每天可购买金宝箱"},
+	{goldKey, 60, 0, -1},
+	{silverChest, 30, 0, 0, "每天可购买银宝箱"},
+	{silverKey, 15, 0, -1},
+	{soulBead, 10, 0, 0, "每天可购买侍魂珠"},
+	{pepperFish, 0, 19, 0, "每天可购买椒麻鱼片"}, // a present for partners
+	{truceSign, 10, 0, 5},						  // peace for four hours
+	{sweepScroll, 5, 0, -1},
+	{barrageLauncher, 5, 0, -1}, // words that fly over the harbour
 };
 
 // Pills are counted together, wherever they are bought.

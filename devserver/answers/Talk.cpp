@@ -4,13 +4,12 @@
 #include "Mail.h"
 #include "Neighbour.h"
 
+#include "Game/tables/ItemIds.h"
 #include "message/UIMessage.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Text.h"
 
 using namespace devserver;
-
-constexpr int barrageLauncher = 1106001;
 
 // Whether the player may say it: something, nothing endless, and not without a breath.
 static bool maySay(Guest &guest, const std::string &text)

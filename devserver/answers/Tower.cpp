@@ -6,7 +6,9 @@
 #include "Families.h"
 #include "Neighbour.h"
 #include "Privileges.h"
+#include "Raising.h"
 
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"
 
@@ -83,7 +85,6 @@ static std::string conditionOf(int floor)
 
 static Rewards rewardsOf(int floor)
 {
-	constexpr int amuletEssence = 1105001, ringEssence = 1105002;
 	Rewards rewards;
 	if (floor % 3 == 2)
 		rewards.push_back({ItemReward, floor % 2 ? amuletEssence : ringEssence, 1});
@@ -127,7 +128,10 @@ static void sweep(Account &account)
 
 int devserver::towerResetsLeft(Account &account) { return std::max(0, freeResets - account.today["tower resets"]); }
 
-static int resetPrice(Account &account) { return 20 * std::max(1, account.today["tower resets"] - freeResets + 1); }
+static int resetPrice(Account &account)
+{
+	return goldForReset * std::max(1, account.today["tower resets"] - freeResets + 1);
+}
 
 static void tellTower(Guest &guest, int command = S_TOWER_UI)
 {
@@ -213,7 +217,6 @@ static void climbOn(Guest &guest, int guard)
 
 static void buyAttempt(Guest &guest, ByteReader &in)
 {
-	constexpr int price = 10;
 	TowerClimb &climb = climbOf(*guest.account);
 	sweep(*guest.account); // a new day has its own attempts
 	if (climb.finished() || climb.defeats == 0)
@@ -222,8 +225,9 @@ static void buyAttempt(Guest &guest, ByteReader &in)
 	if (bought >= privilege(guest.account->vipLevel, "每天可额外购买观星塔挑战"))
 		return guest.say("今天买够了，明天再爬");
 	if (!agreed(in))
-		return askFirst(guest, "花费" + std::to_string(price) + "金币，再爬一次？", SEND_TOWER, C_TOWER_CLICK_BUY);
-	if (!guest.pay({{Gold, 0, price}}))
+		return askFirst(guest, "花费" + std::to_string(goldForClimb) + "金币，再爬一次？", SEND_TOWER,
+						C_TOWER_CLICK_BUY);
+	if (!guest.pay({{Gold, 0, goldForClimb}}))
 		return;
 	bought++;
 	climb.defeats--;
@@ -250,7 +254,7 @@ static void reset(Guest &guest)
 	tellTower(guest, S_TOWER_NEWFLOOR);
 }
 
-// Clears the floors below the highest one at once, a gold coin each.
+// Clears the floors below the highest one at once.
 static void complete(Guest &guest)
 {
 	Account &account = *guest.account;
@@ -259,18 +263,15 @@ static void complete(Guest &guest)
 	int floors = climb.reached() - climb.floor;
 	if (floors <= 0)
 		return tellTower(guest);
-	if (!guest.pay({{Gold, 0, floors}}))
+	if (!guest.pay({{Gold, 0, goldForFloor * floors}}))
 		return;
-	std::map<std::pair<int, int>, int> gained;
+	Rewards gained;
 	while (climb.floor < climb.reached()) {
-		for (auto [kind, id, count] : rewardsOf(climb.floor))
-			gained[{kind, id}] += count;
+		std::ranges::copy(rewardsOf(climb.floor), std::back_inserter(gained));
 		clearFloor(account);
 	}
 	climb.sweptFrom = 0;
-	Rewards rewards;
-	for (auto [thing, count] : gained)
-		rewards.push_back({thing.first, thing.second, count});
+	Rewards rewards = summed(gained);
 	tellTower(guest, S_TOWER_NEWFLOOR);
 	tellRewards(guest, "立即完成", "一路上来，您得到了：", rewards);
 }

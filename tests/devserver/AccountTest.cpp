@@ -1,5 +1,6 @@
 #include "answers/Answers.h"
 #include "Battle.h"
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
 #include "native/Loopback.h"
 #include "platform/base/Clock.h"
@@ -13,7 +14,7 @@
 using namespace devserver;
 
 namespace {
-constexpr int potion = 1001002, sword = 20001, amulet = 30101;
+constexpr int sword = 20001, amulet = 30101;
 
 // A player at the server's table, without a client: what is sent to him is only counted.
 struct Player
@@ -43,7 +44,7 @@ TEST(Accounts, PayAllOrNothing)
 	Account account;
 	account.grant({{Silver, 0, 100},
 				   {PeakCoins, 0, 7},
-				   {ItemReward, potion, 3},
+				   {ItemReward, staminaPill, 3},
 				   {GearReward, sword, 2},
 				   {CostumeReward, 13100, 1},
 				   {CostumeReward, 13100, 1}});
@@ -53,7 +54,7 @@ TEST(Accounts, PayAllOrNothing)
 
 	const Price tooMuch[] = {
 		{{Silver, 0, 1}, {PeakCoins, 0, 8}},
-		{{ItemReward, potion, 2}, {ItemReward, potion, 2}},
+		{{ItemReward, staminaPill, 2}, {ItemReward, staminaPill, 2}},
 		{{GearReward, sword, 2}}, // one of them has been worked on
 		{{Silver, 0, -5}},
 		{{TreasureReward, amulet, 1}},
@@ -61,9 +62,10 @@ TEST(Accounts, PayAllOrNothing)
 	for (const Price &price : tooMuch)
 		EXPECT_FALSE(account.pay(price)) << price[0].kind;
 	EXPECT_EQ(account.silver, 50100);
-	EXPECT_EQ(account.held(ItemReward, potion), 3);
+	EXPECT_EQ(account.held(ItemReward, staminaPill), 3);
 
-	EXPECT_TRUE(account.pay({{Silver, 0, 100}, {PeakCoins, 0, 7}, {ItemReward, potion, 3}, {GearReward, sword, 1}}));
+	EXPECT_TRUE(
+		account.pay({{Silver, 0, 100}, {PeakCoins, 0, 7}, {ItemReward, staminaPill, 3}, {GearReward, sword, 1}}));
 	EXPECT_EQ(account.silver, 50000);
 	EXPECT_EQ(account.peakCoins, 0);
 	EXPECT_TRUE(account.items.empty());

@@ -3,6 +3,7 @@
 
 #include "Game/objs/Player.h"
 #include "Game/objs/StageProgress.h"
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
 #include "message/Account.h"
 #include "message/FightSession.h"
@@ -167,7 +168,7 @@ TEST(Roads, LeadANewPlayerIntoTheGame)
 	EXPECT_EQ(player().getCardByPos(0)->m_dataId, 13117);
 	EXPECT_EQ(player().getFightingCard(1), player().getCardByPos(0));
 	EXPECT_GT(player().m_battleNum, 0);
-	EXPECT_GT(player().getItemNum(1001002), 0);
+	EXPECT_GT(player().getItemNum(staminaPill), 0);
 	EXPECT_EQ(stageProgress().getChapterState(70000, 1), ChapterState_Appear);
 	client.ask(SEND_TEST_HOTUPDATE, 99);
 	EXPECT_NE(client.told, "");
@@ -181,7 +182,7 @@ TEST(Roads, LeadAKnownPlayerBack)
 		DevServer dev(players);
 		Client client(dev);
 		enter(client, "banxia");
-		client.ask(SEND_EQUIP, C_ITEM_USE, ByteWriter().i(player().getItemByDataId(1001002)->m_guid).i(2));
+		client.ask(SEND_EQUIP, C_ITEM_USE, ByteWriter().i(player().getItemByDataId(staminaPill)->m_guid).i(2));
 	}
 	resetAccount();
 	DevServer dev(players); // another run of the server
@@ -193,7 +194,7 @@ TEST(Roads, LeadAKnownPlayerBack)
 	EXPECT_FALSE(client.loading);
 	client.ask(SEND_LOGIN, C_LOGIN_MZLOGIN, credentialsOf("banxia", "secret").i(0));
 	EXPECT_TRUE(client.loading);
-	EXPECT_EQ(player().getItemNum(1001002), 3);
+	EXPECT_EQ(player().getItemNum(staminaPill), 3);
 
 	// The same account from another device.
 	SocketTcpManager other({dev.folder.path + "/authority.pem", devserver::Server::name});

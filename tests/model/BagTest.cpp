@@ -2,6 +2,7 @@
 #include "Game/objs/Currency.h"
 #include "Game/objs/Objects.h"
 #include "Game/objs/Player.h"
+#include "Game/tables/ItemIds.h"
 #include "message/Changes.h"
 #include "message/MsgEquip.h"
 #include "message/MsgPlayer.h"
@@ -25,18 +26,18 @@ using Guids = std::vector<int>;
 
 TEST_F(Bag, NewsChangeInPlaceAppendAndRemove)
 {
-	update(PACK_ITEM, Body().i(2, 1001001, 10, 7, 1006001, 11, 1));
+	update(PACK_ITEM, Body().i(2, smallStaminaPill, 10, 7, bronzeChest, 11, 1));
 	auto pills = player().getItemByPos(10);
 	EXPECT_EQ(guids(player().m_itemList), (Guids{11, 10})); // the chest stands before the pills
 	EXPECT_EQ(player().itemVolume, 50);
 
-	update(PACK_ITEM, Body().i(3, 1001001, 10, 9).gone(11).gone(99)); // 99 was never there
+	update(PACK_ITEM, Body().i(3, smallStaminaPill, 10, 9).gone(11).gone(99)); // 99 was never there
 	EXPECT_EQ(pills->m_num, 9);
 	EXPECT_EQ(guids(player().m_itemList), Guids{10});
 
-	update(PACK_ITEM, Body().i(1, 1001001, 12, 5));
-	EXPECT_EQ(player().getItemNum(1001001), 14);
-	EXPECT_EQ(player().getItemByDataId(1001001)->m_guid, 10);
+	update(PACK_ITEM, Body().i(1, smallStaminaPill, 12, 5));
+	EXPECT_EQ(player().getItemNum(smallStaminaPill), 14);
+	EXPECT_EQ(player().getItemByDataId(smallStaminaPill)->m_guid, 10);
 }
 
 TEST_F(Bag, ComposableStacksAreCounted)
@@ -136,11 +137,11 @@ TEST_F(Bag, KeysNeedTheirChest)
 	};
 	for (const Case &c : {Case{0, 2, 0}, Case{2, 0, 0}, Case{3, 5, 3}, Case{5, 3, 3}}) {
 		resetAccount();
-		update(PACK_ITEM, Body().i(2, 1006001, 1, c.chests, 1006101, 2, c.keys));
+		update(PACK_ITEM, Body().i(2, bronzeChest, 1, c.chests, bronzeKey, 2, c.keys));
 		EXPECT_EQ(player().getItemByPos(1)->checkAvailableNum(), c.usable);
 		EXPECT_EQ(player().getItemByPos(2)->checkAvailableNum(), c.usable);
 	}
-	EXPECT_TRUE(screens.called("toast 主人，您需要一个" + getItemCfg(1006001)->name));
+	EXPECT_TRUE(screens.called("toast 主人，您需要一个" + getItemCfg(bronzeChest)->name));
 }
 
 TEST_F(Bag, OnlyPlainTreasuresAreMaterial)

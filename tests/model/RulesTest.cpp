@@ -2,6 +2,7 @@
 #include "engine/Value.h"
 #include "Game/Cons/RankReward.h"
 #include "Game/objs/SortOrders.h"
+#include "Game/tables/ItemIds.h"
 #include "message/ServerTexts.h"
 #include "RecordingFront.h"
 
@@ -86,8 +87,9 @@ using Ids = std::vector<int>;
 
 TEST_F(SortOrders, PutFirstWhatIsLookedForFirst)
 {
-	EXPECT_EQ(sorted<Item>({1200001, 1003001, 1001001, 1006101, 1011001, 1001002, 1006003}, sortItem),
-			  (Ids{1006003, 1006101, 1011001, 1001002, 1001001, 1003001, 1200001}));
+	EXPECT_EQ(sorted<Item>({1200001, porridge, smallStaminaPill, bronzeKey, greenInvitation, staminaPill, goldChest},
+						   sortItem),
+			  (Ids{goldChest, bronzeKey, greenInvitation, staminaPill, smallStaminaPill, porridge, 1200001}));
 	EXPECT_EQ(sorted<Jewel>({40201, 40102, 40101}, sortJewel), (Ids{40102, 40101, 40201}));
 	EXPECT_EQ(sorted<Treasure>({35200, 30101}, sortTreasure), (Ids{30101, 35200}));
 }

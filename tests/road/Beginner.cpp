@@ -4,6 +4,7 @@
 #include "Game/Fight/FightSpeed.h"
 #include "Game/objs/Player.h"
 #include "Game/objs/StageProgress.h"
+#include "Game/tables/ItemIds.h"
 #include "Game/UI/Guide/GuideLayer.h"
 #include "Game/UI/Guide/GuideObj.h"
 #include "Game/UI/MapFight/StageRoad.h"
@@ -201,13 +202,13 @@ bool Beginner::takeGifts(RedDot dot, const std::string &entry)
 // What costs nothing: the free draws, and bronze scrolls.
 bool Beginner::recruit()
 {
-	constexpr int openLevel = 5, scroll = 1101001;
+	constexpr int openLevel = 5;
 	if (player().m_level < openLevel)
 		return true;
 	if (!goHome() || !go("btn_shop"))
 		return false;
 	road.play(1);
-	auto has = [] { return player().getItemNum(scroll) > 0; };
+	auto has = [] { return player().getItemNum(bronzeScroll) > 0; };
 	for (auto [free, key] : {std::pair("info4", "enlist2"), {"info5", "enlist3"}, {"", "enlist1"}})
 		for (int draws = 0; draws < mostTaps && (*free ? Finger::shown(free) != nullptr : has()); draws++) {
 			if (!go(key) || !road.until([] { return Finger::shown("close") && top() == "UI_shop_enlistEffect"; }, 20))

@@ -1,12 +1,14 @@
 #include "play/Samples.h"
 
+#include "Game/tables/ItemIds.h"
 #include "Game/UI/Activities/UI_Act_choujiang.h"
 #include "Game/UI/Activities/UI_activity_super_reward.h"
 #include "Game/UI/Activities/UI_mufu_valuable.h"
 #include "Game/UI/Activities/UI_mufu_valuableView.h"
 #include "message/MsgActivity.h"
 
-static const Rewards goods = {{13, 1011002, 1}, {13, 1101003, 2}, {13, 1006003, 3}, {13, 1104001, 50}};
+static const Rewards goods = {
+	{13, purpleInvitation, 1}, {13, goldScroll, 2}, {13, goldChest, 3}, {13, advancePill, 50}};
 
 static HuntPrizes prizes()
 {
@@ -28,7 +30,7 @@ static std::vector<RankReward> places()
 static ActivityPage porridge()
 {
 	ByteWriter body;
-	body.s("粥天天有，礼天天厚").s("一天签一回").i(1).i(1).i(1).i(1).i(13).i(1001002).i(2);
+	body.s("粥天天有，礼天天厚").s("一天签一回").i(1).i(1).i(1).i(1).i(13).i(staminaPill).i(2);
 	return {"Act10_SignGet", "Act10_SignGet1", ByteReader(body.bytes)};
 }
 

@@ -1,6 +1,7 @@
 #include "ScreenTest.h"
 
 #include "Game/objs/Player.h"
+#include "Game/tables/ItemIds.h"
 #include "message/MsgHelp.h"
 #include "message/Present.h"
 #include "platform/widget/Image.h"
@@ -14,8 +15,6 @@ static std::string read(const std::string &label)
 {
 	return std::regex_replace(Finger::textOf(label), std::regex("\\[c \\w+\\]"), "");
 }
-
-constexpr int trainingBook = 1110005;
 
 static int lifeOf(int slot) { return player().getCardByPos(slot)->getCurData()[0]; }
 

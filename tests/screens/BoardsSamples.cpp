@@ -1,6 +1,7 @@
 #include "play/Samples.h"
 
 #include "Game/objs/Objects.h"
+#include "Game/tables/ItemIds.h"
 #include "Game/UI/Boards/QuantityBoard.h"
 #include "Game/UI/Boards/UI_menu.h"
 #include "Game/UI/Boards/UI_topboard.h"
@@ -8,7 +9,7 @@
 
 static Quantity tickets()
 {
-	return {.object = createObj(TYPE_ITEM, 1001001, 2),
+	return {.object = createObj(TYPE_ITEM, smallStaminaPill, 2),
 			.picker = CountPicker(15),
 			.price = [](int count) { return 30 * count; },
 			.owned = "共拥有3个"};

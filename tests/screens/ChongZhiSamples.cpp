@@ -1,11 +1,14 @@
 #include "play/Samples.h"
 
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Kinds.h"
 #include "Game/UI/ChongZhi/UI_bgfjj.h"
 #include "message/MsgChongZhi.h"
 
-static const Rewards inside = {
-	{TYPE_ITEM, 1101003, 1}, {TYPE_ITEM, 1007008, 5}, {TYPE_ITEM, 1104001, 50}, {TYPE_ITEM, 1001002, 10}};
+static const Rewards inside = {{TYPE_ITEM, goldScroll, 1},
+							   {TYPE_ITEM, brokenTreasures, 5},
+							   {TYPE_ITEM, advancePill, 50},
+							   {TYPE_ITEM, staminaPill, 10}};
 
 static ChargeShop shop()
 {
@@ -23,7 +26,7 @@ static VipPrivileges privileges()
 	VipPrivileges privileges{4, {}};
 	for (int level = 0; level < 16; level++)
 		privileges.vipGiftData.push_back(
-			{level < 3 ? -1 : level < 5, level, 980, 480, inside, TYPE_ITEM, 1007008, "先收进包里，回家再拆"});
+			{level < 3 ? -1 : level < 5, level, 980, 480, inside, TYPE_ITEM, brokenTreasures, "先收进包里，回家再拆"});
 	return privileges;
 }
 

@@ -1,5 +1,6 @@
 #include "play/Samples.h"
 
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Kinds.h"
 #include "message/MsgExplore.h"
 
@@ -21,16 +22,16 @@ static const Samples discovery = {
 		 return ExploreData{{}, 18, 20, 500, 30};
 	 }},
 	{"UI_discovery", [] { return thing(TYPE_CARD, 13104); }},
-	{"UI_discovery", [] { return thing(TYPE_ITEM, 1104001); }},
+	{"UI_discovery", [] { return thing(TYPE_ITEM, advancePill); }},
 	{"UI_discover_pvp", rival},
 	{"UI_zhandouzhunbei",
 	 [] {
 		 return ExploreBossFight{
-			 13104, 0, 13104, 0, 0, "陆观星", 0, 64, 48000, 120, Rewards(5, {TYPE_ITEM, 1104001, 1})};
+			 13104, 0, 13104, 0, 0, "陆观星", 0, 64, 48000, 120, Rewards(5, {TYPE_ITEM, advancePill, 1})};
 	 }},
 	{"UI_tansuojiangli",
 	 [] {
-		 Rewards two = {{TYPE_GOLD, 0, 20000}, {TYPE_ITEM, 1104001, 2}};
+		 Rewards two = {{TYPE_GOLD, 0, 20000}, {TYPE_ITEM, advancePill, 2}};
 		 return ExploreRewards{46, {{10, two, true}, {30, two}, {60, two}, {100, two}, {200, two}}};
 	 }},
 };

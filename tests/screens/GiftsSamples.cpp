@@ -1,12 +1,14 @@
 #include "play/Samples.h"
 
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Kinds.h"
 #include "Game/UI/Gifts/BenefitMenu.h"
 #include "message/Account.h"
 #include "message/MsgGift.h"
 #include "message/MsgPlayer.h"
 
-static const Rewards rewards = {{13, 1011002, 1}, {13, 1101003, 2}, {13, 1006003, 3}, {13, 1104001, 50}};
+static const Rewards rewards = {
+	{13, purpleInvitation, 1}, {13, goldScroll, 2}, {13, goldChest, 3}, {13, advancePill, 50}};
 
 static GiftPageCame levelGifts()
 {

@@ -2,6 +2,7 @@
 
 #include "Game/objs/Objects.h"
 #include "Game/objs/Player.h"
+#include "Game/tables/ItemIds.h"
 #include "Game/UI/Art/IconItem.h"
 #include "message/FightSession.h"
 #include "message/MsgGrab.h"
@@ -24,12 +25,12 @@ static SnatchResult victory(int kind, int won)
 			"",
 			12345678,
 			gains,
-			{{TYPE_ITEM, 1105001, 2}, {TYPE_PGOLD, 0, 10}, {TYPE_ITEM, 1104001, 1}}};
+			{{TYPE_ITEM, amuletEssence, 2}, {TYPE_PGOLD, 0, 10}, {TYPE_ITEM, advancePill, 1}}};
 }
 
 static TenSnatches tenSnatches()
 {
-	TenSnatches all{3301014, {}, {{TYPE_ITEM, 1105001, 8}, {TYPE_PGOLD, 0, 20}}};
+	TenSnatches all{3301014, {}, {{TYPE_ITEM, amuletEssence, 8}, {TYPE_PGOLD, 0, 20}}};
 	for (int k = 0; k < 10; k++)
 		all.resForm.push_back({420, 123456, 2});
 	return all;

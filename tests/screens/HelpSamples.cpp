@@ -1,5 +1,6 @@
 #include "play/Samples.h"
 
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Kinds.h"
 #include "Game/tables/Tables.h"
 #include "Game/UI/Help/UI_xinshoubangzhu_info.h"
@@ -19,7 +20,7 @@ static DailyTasksCame tasks()
 	open.items = {{TYPE_EXPP, 0, 200}};
 	DailyTaskRecord taken{3, "鞠个躬", "去竞技场打3场", "icons/item/item2009.png", 1, "jingjichang", "进度：3/3"};
 	taken.taskGetState = TASK_TAKEN;
-	taken.items = {{TYPE_PGOLD, 0, 5}, {TYPE_EXPP, 0, 123456}, {TYPE_ITEM, 1104001, 3}};
+	taken.items = {{TYPE_PGOLD, 0, 5}, {TYPE_EXPP, 0, 123456}, {TYPE_ITEM, advancePill, 3}};
 	account<MsgHelp>().dailyTasks = {ready, open, taken};
 	return {};
 }

@@ -1,6 +1,7 @@
 #include "ScreenTest.h"
 
 #include "Game/objs/Player.h"
+#include "Game/tables/ItemIds.h"
 #include "message/Account.h"
 #include "message/MsgSmile.h"
 #include "message/Present.h"
@@ -14,7 +15,6 @@ static float bar() { return dynamic_cast<LoadingBar *>(Finger::shown("hpBar"))->
 // The strengthen board leads there; the first partner sits at the table already.
 TEST_F(IntimacyTest, FeedsAPartner)
 {
-	constexpr int porridge = 1003001; // 50 points
 	change([](devserver::Account &account) {
 		std::erase_if(account.items, [](auto &each) { return each.dataId / 1000 == 1003 && each.dataId != porridge; });
 	});
@@ -107,9 +107,9 @@ TEST_F(IntimacyTest, FillsTheBarOnceForEachLevel)
 
 TEST_F(IntimacyTest, ServesWholeMealsFromLevel35)
 {
-	int level = std::exchange(player().m_level, 34), porridge = player().getItemNum(1003001);
+	int level = std::exchange(player().m_level, 34), bowls = player().getItemNum(porridge);
 	open("UI_smill");
 	tap("btn_oneKey");
-	EXPECT_EQ(player().getItemNum(1003001), porridge);
+	EXPECT_EQ(player().getItemNum(porridge), bowls);
 	player().m_level = level;
 }

@@ -1,13 +1,14 @@
 #include "battle/BattleStage.h"
 #include "play/Samples.h"
 
+#include "Game/tables/ItemIds.h"
 #include "Game/UI/MapFight/StageRoad.h"
 #include "Game/UI/MapFight/UI_tongguanjiangli.h"
 #include "Game/UI/MapFight/UI_weituo.h"
 #include "message/MsgFight.h"
 #include "message/MsgPlayer.h"
 
-static StageVictory victory() { return {{1, "", {{TYPE_GOLD, 0, 500}, {TYPE_ITEM, 1001001, 2}}}, 1, 80}; }
+static StageVictory victory() { return {{1, "", {{TYPE_GOLD, 0, 500}, {TYPE_ITEM, smallStaminaPill, 2}}}, 1, 80}; }
 
 static const Samples mapFight = {
 	{"UI_selectboss", [] { return ChapterMap{70000}; }},

@@ -1,9 +1,8 @@
 #include "ScreenTest.h"
 
 #include "Game/objs/Player.h"
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
-
-constexpr int sachet = 1005001, bronzeChest = 1006001, bronzeScroll = 1101001, pill = 1104001; // a sachet holds 10 gold
 
 class PackTest : public ScreenTest
 {
@@ -24,7 +23,7 @@ protected:
 
 TEST_F(PackTest, AsksHowManyToUseAndTakesNoMoreThanTwenty)
 {
-	openWith({{sachet, 35}});
+	openWith({{goldPurse, 35}});
 	ASSERT_EQ(textOf("curNum"), "1/" + std::to_string(player().itemVolume));
 
 	int gold = player().m_money;
@@ -69,7 +68,7 @@ TEST_F(PackTest, AFullBagTakesNoChest)
 
 TEST_F(PackTest, SellsWhatIsMarked)
 {
-	openWith({{bronzeScroll, 3}, {pill, 2}, {sachet, 1}});
+	openWith({{bronzeScroll, 3}, {advancePill, 2}, {goldPurse, 1}});
 	tap("chushou");
 	tap("btn_sell");
 	EXPECT_EQ(textOf("text"), "请选择要出售的道具!");
@@ -87,5 +86,5 @@ TEST_F(PackTest, SellsWhatIsMarked)
 	EXPECT_TRUE(until([&] { return player().m_gold == silver + 1500; }));
 	EXPECT_EQ(textOf("sellNum"), "0");
 	EXPECT_EQ(player().getItemNum(bronzeScroll), 0);
-	EXPECT_EQ(player().getItemNum(pill), 2);
+	EXPECT_EQ(player().getItemNum(advancePill), 2);
 }

@@ -1,5 +1,6 @@
 #include "play/Samples.h"
 
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Kinds.h"
 #include "Game/UI/OpenWith.h"
 #include "Game/UI/Shop/VipPackBoard.h"
@@ -13,18 +14,19 @@ static RecruitedTen ten() { return {{12000, 13102, 12003, 12004, 12005, 12006, 1
 
 static ItemShop goods()
 {
-	return {{{TYPE_ITEM, 1001002, 2, 20, 5, 0, 9, 12},
-			 {TYPE_ITEM, 1101003, 2, 300, 0, -1, 1, 0},
-			 {TYPE_ITEM, 1006103, 2, 60, 0, -1, -1, 99999},
-			 {TYPE_ITEM, 1003014, 2, 5, 19, 0, 0, 3}}};
+	return {{{TYPE_ITEM, staminaPill, 2, 20, 5, 0, 9, 12},
+			 {TYPE_ITEM, goldScroll, 2, 300, 0, -1, 1, 0},
+			 {TYPE_ITEM, goldKey, 2, 60, 0, -1, -1, 99999},
+			 {TYPE_ITEM, pepperFish, 2, 5, 19, 0, 0, 3}}};
 }
 
 static VipPacks packs()
 {
 	VipPacks packs;
-	Rewards inside = {{TYPE_ITEM, 1101003, 1}, {TYPE_ITEM, 1007008, 5}, {TYPE_ITEM, 1104001, 50}};
+	Rewards inside = {{TYPE_ITEM, goldScroll, 1}, {TYPE_ITEM, brokenTreasures, 5}, {TYPE_ITEM, advancePill, 50}};
 	for (int level = 0; level < 16; level++)
-		packs.vipGiftData.push_back({level < 3 ? -1 : level < 5, level, 980, 480, inside, TYPE_ITEM, 1007008, ""});
+		packs.vipGiftData.push_back(
+			{level < 3 ? -1 : level < 5, level, 980, 480, inside, TYPE_ITEM, brokenTreasures, ""});
 	return packs;
 }
 
@@ -47,7 +49,7 @@ static PrayerRewards starRewards()
 {
 	PrayerRewards rewards{86, {}};
 	for (int stars : {10, 20, 50, 70, 100, 130})
-		rewards.rows.push_back({stars, stars <= 20 ? 2 : stars <= 70, {TYPE_ITEM, 1104001, stars}});
+		rewards.rows.push_back({stars, stars <= 20 ? 2 : stars <= 70, {TYPE_ITEM, advancePill, stars}});
 	return rewards;
 }
 

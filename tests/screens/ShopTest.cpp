@@ -1,6 +1,7 @@
 #include "ScreenTest.h"
 
 #include "Game/objs/Player.h"
+#include "Game/tables/ItemIds.h"
 #include "Game/UI/MapFight/StageRoad.h"
 #include "Game/UI/OpenWith.h"
 #include "message/Account.h"
@@ -9,8 +10,6 @@
 #include "message/MsgQiFu.h"
 #include "message/Request.h"
 #include "message/UIMessage.h"
-
-constexpr int staminaPill = 1001002, silverScroll = 1101002;
 
 class ShopTest : public ScreenTest
 {
@@ -185,11 +184,10 @@ TEST_F(ShopTest, TheMysteryShopSellsEachThingOnce)
 	shot("mystery_shop");
 	tap("btn_exchange");
 	shot("mystery_shop_bought");
-	constexpr int newGoods = 1102001;
-	int gold = player().m_money, scrolls = player().getItemNum(newGoods);
+	int gold = player().m_money, scrolls = player().getItemNum(newGoodsScroll);
 	tap("btn_refresh");
 	shot("mystery_shop_refreshed");
-	EXPECT_EQ(player().getItemNum(newGoods), scrolls - 1);
+	EXPECT_EQ(player().getItemNum(newGoodsScroll), scrolls - 1);
 	EXPECT_EQ(player().m_money, gold) << "a scroll saves it";
 }
 

@@ -1,10 +1,11 @@
 #include "play/Samples.h"
 
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Kinds.h"
 #include "Game/UI/Tower/UI_fight_tower_chest.h"
 #include "message/MsgTower.h"
 
-static const Rewards chest{{TYPE_PGOLD, 0, 20}, {TYPE_ITEM, 1104001, 5}};
+static const Rewards chest{{TYPE_PGOLD, 0, 20}, {TYPE_ITEM, advancePill, 5}};
 
 static TowerStateRecord floorWithChest()
 {
@@ -12,7 +13,7 @@ static TowerStateRecord floorWithChest()
 	tower.condition = "在10个回合内打赢";
 	tower.fightTimes = 2;
 	tower.freeResetCount = 2;
-	tower.rewardList = {{TYPE_ITEM, 1105001, 1}, {TYPE_GOLD, 0, 86000}};
+	tower.rewardList = {{TYPE_ITEM, amuletEssence, 1}, {TYPE_GOLD, 0, 86000}};
 	tower.chestList = chest;
 	tower.cleanState = 1;
 	return tower;
@@ -40,7 +41,7 @@ static TowerRewards allFloors()
 {
 	TowerRewards rewards;
 	for (int floor = 1; floor <= 60; floor++)
-		rewards.rows.push_back({floor, {{TYPE_GOLD, 0, 500 + floor}, {TYPE_ITEM, 1105002, 1}}});
+		rewards.rows.push_back({floor, {{TYPE_GOLD, 0, 500 + floor}, {TYPE_ITEM, ringEssence, 1}}});
 	return rewards;
 }
 

@@ -1,3 +1,4 @@
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Rules.h"
 
 #include <gtest/gtest.h>
@@ -59,9 +60,9 @@ TEST_F(Lookup, TellingRows)
 		TOLD(getCardCfg(13102)->s_common, ""),
 		TOLD(getCardCfg(13132)->dropfrom[1].chapter, "71039"),
 		TOLD(getCardCfg(12031)->dropfrom[0].chapter, "71025"),
-		TOLD(getItemCfg(1006001)->price, "1000"),
-		TOLD(int(getItemCfg(1101003)->canUse), "0"),
-		TOLD(getItemCfg(1003014)->value, "500 0 0"),
+		TOLD(getItemCfg(bronzeChest)->price, "1000"),
+		TOLD(int(getItemCfg(goldScroll)->canUse), "0"),
+		TOLD(getItemCfg(pepperFish)->value, "500 0 0"),
 		TOLD(getGearCfg(26001)->icon_path, "icons/gear/gear2001.png"),
 		TOLD(getGearCfg(21001)->baseData[1].growth, "75"),
 		TOLD(getGearCfg(22021)->gearset, "3001"),
@@ -131,7 +132,7 @@ TEST_F(Lookup, RemarksOfRewards)
 	EXPECT_EQ(getItem_Desc(TYPE_ITEMPOINT, 2), gear);
 	EXPECT_EQ(getItem_Desc(TYPE_ITEMPOINT, 3400000), "");
 	EXPECT_EQ(getItem_Desc(TYPE_GOLD, 0), getItem_Desc(TYPE_GOLD, 99));
-	EXPECT_EQ(getItem_Desc(TYPE_ITEM, 1007001), "");
+	EXPECT_EQ(getItem_Desc(TYPE_ITEM, greenStoneBag), "");
 	EXPECT_NE(getItem_Desc(TYPE_ITEM, 1003005).find('#'), std::string::npos);
 }
 

@@ -1,6 +1,7 @@
 #include "Game/objs/Item.h"
 
 #include "Game/objs/Player.h"
+#include "Game/tables/ItemIds.h"
 #include "message/Front.h"
 
 struct ChestAndKey
@@ -9,7 +10,7 @@ struct ChestAndKey
 	int key;
 };
 
-static constexpr ChestAndKey chests[] = {{1006001, 1006101}, {1006002, 1006102}, {1006003, 1006103}};
+static constexpr ChestAndKey chests[] = {{bronzeChest, bronzeKey}, {silverChest, silverKey}, {goldChest, goldKey}};
 
 static const ChestAndKey *chestOf(int item)
 {

@@ -1,5 +1,7 @@
 #include "Game/objs/SortOrders.h"
 
+#include "Game/tables/ItemIds.h"
+
 #include <tuple>
 
 // What comes first has the smaller key, so `a` belongs after `b` when its key is larger. Where the higher value comes
@@ -31,7 +33,7 @@ static auto key(const Treasure &treasure)
 // The place of an item's kind in the bag.
 static int rankOf(const Item &item)
 {
-	static constexpr int chests[] = {1006003, 1006103, 1006002, 1006102, 1006001, 1006101};
+	static constexpr int chests[] = {goldChest, goldKey, silverChest, silverKey, bronzeChest, bronzeKey};
 	static constexpr int families[] = {1011, 1010, 1006, 1007, 1005, 1004, 1008, 1009, 1001, 1002, 1101,
 									   1102, 1103, 1104, 1105, 1106, 1107, 1108, 1109, 1110, 1003};
 	auto chest = std::find(std::begin(chests), std::end(chests), item.m_dataId);

@@ -1,3 +1,4 @@
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/TableLoader.h"
 
 namespace {
@@ -34,7 +35,7 @@ std::vector<int> weights(const FuBenCfg &chapter)
 	}
 }
 
-constexpr int energyPill = 1002002, bronzeTicket = 1101001, advancePill = 1104001, grannyDoctor = 12015;
+constexpr int grannyDoctor = 12015;
 
 // What clearing a story chapter brings.
 std::vector<RewardCfg> storyReward(int n)
@@ -49,7 +50,7 @@ std::vector<RewardCfg> storyReward(int n)
 	else
 		reward.push_back({TYPE_ITEM, advancePill, std::min(30 + 10 * (n - 4), 50)});
 	if (n > 0)
-		reward.push_back({TYPE_ITEM, bronzeTicket, std::min(n, 3)});
+		reward.push_back({TYPE_ITEM, bronzeScroll, std::min(n, 3)});
 	return reward;
 }
 
@@ -62,7 +63,7 @@ std::vector<RewardCfg> eliteReward(int n, int stone)
 		reward.push_back({TYPE_CARD, grannyDoctor, 1});
 	reward.push_back({TYPE_ITEM, energyPill, 1});
 	reward.push_back({TYPE_ITEM, advancePill, std::min(140 + 10 * n, 500)});
-	reward.push_back({TYPE_ITEM, bronzeTicket, n <= 6 ? 3 : 5});
+	reward.push_back({TYPE_ITEM, bronzeScroll, n <= 6 ? 3 : 5});
 	if (n >= 5)
 		reward.push_back({TYPE_ITEMPOINT, stone, 10});
 	return reward;

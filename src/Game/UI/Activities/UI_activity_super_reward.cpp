@@ -2,21 +2,14 @@
 
 #include "Game/objs/Objects.h"
 #include "Game/UI/Art/IconItem.h"
+#include "Game/UI/Art/RankStyle.h"
 #include "Game/UI/Art/UIEffectSet.h"
 #include "platform/widget/ListView.h"
-
-static std::string plate(int index)
-{
-	static const std::array<std::string, 3> metals = {"cold", "sliver", "copper"};
-	return index < int(metals.size())
-			   ? "UIRes/UIProject/UI_res/UI_activity/reward_item_" + metals[size_t(index)] + ".png"
-			   : "UI_board/biankuanga.png";
-}
 
 static void fillRow(Widget &row, const RankReward &reward, int index)
 {
 	constexpr size_t places = 5;
-	setPicture(row, "image_bg", plate(index));
+	setPicture(row, "image_bg", RankStyle(index + 1, false, RankStyle::tower).board);
 	setText(row, "label_rank", reward.rank_level);
 	std::string condition = " (入榜条件：积分超过" + std::to_string(reward.rank_limit);
 	widget(row, "label_player_info")

@@ -1,17 +1,9 @@
 #pragma once
 
 #include "Game/UI/Bars/FullScreen.h"
+#include "Game/UI/ChongZhi/FundRows.h"
 
 // What the growth fund pays at a level.
-struct FundPayment
-{
-	int id = 0;
-	int needLevel = 0;
-	int item_type = 0;
-	int item_num = 0;
-	int get_state = 0; // 0 not yet, 1 can be claimed, -1 claimed
-};
-
 struct FundOffer
 {
 	std::vector<FundPayment> data;

@@ -1,6 +1,7 @@
 #include "Game/UI/Communicate/UI_chat.h"
 
 #include "Game/objs/Player.h"
+#include "Game/tables/ItemIds.h"
 #include "Game/UI/Art/Marks.h"
 #include "Game/UI/Communicate/ChatRow.h"
 #include "Game/UI/Communicate/Saying.h"
@@ -11,8 +12,6 @@
 #include "platform/widget/ListView.h"
 
 #include <algorithm>
-
-constexpr int launcher = 1106001;
 
 // The tabs, as `pages` holds them.
 enum
@@ -89,7 +88,7 @@ void UI_chat::checkDot()
 	showRedPoint(unread, &widget("check_2"));
 }
 
-void UI_chat::countLaunchers() { setNumber("curNum", player().getItemNum(launcher)); }
+void UI_chat::countLaunchers() { setNumber("curNum", player().getItemNum(barrageLauncher)); }
 
 // ---- speaking ----
 
@@ -111,7 +110,7 @@ void UI_chat::sendBarrage()
 	Widget &field = widget("inputWord1");
 	if (!canSay(field.text()))
 		return;
-	if (player().getItemNum(launcher) > 0)
+	if (player().getItemNum(barrageLauncher) > 0)
 		request(SEND_UI, C_CHAT_SEND).b(CHAT_BARRAGE).i(0).s(field.text()).send();
 	else
 		front().toast("主人，您需要一个弹幕发射器。");

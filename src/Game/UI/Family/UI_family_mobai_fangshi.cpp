@@ -1,5 +1,6 @@
 #include "Game/UI/Family/UI_family_mobai_fangshi.h"
 
+#include "Game/Cons/Prices.h"
 #include "Game/UI/Art/AddArmature.h"
 #include "message/MsgFamily.h"
 #include "message/Request.h"
@@ -15,9 +16,9 @@ void UI_family_mobai_fangshi::create()
 		addArmature(widget("renwu"), "cards/effect_mobaidashen", 0, isLow ? Point{100, -20} : Point{100, -150});
 	figure.setScale(isLow ? 1 : 1.2f);
 
-	setMarkup("need_1", "[i icon_yinbi.png] 20000");
-	setMarkup("need_yinbi", "[i icon_jinbi.png] 20");
-	setMarkup("need_jinbi", "[i icon_jinbi.png] 100");
+	setMarkup("need_1", "[i icon_yinbi.png] " + std::to_string(silverForBow));
+	setMarkup("need_yinbi", "[i icon_jinbi.png] " + std::to_string(goldForToast));
+	setMarkup("need_jinbi", "[i icon_jinbi.png] " + std::to_string(goldForFeast));
 	for (auto [button, way] : {std::pair("bt_mianfei", 0), {"bt_yinbi", 1}, {"bt_jinbi", 2}})
 		onTap(button, [way] { request(SEND_FAMILY, C_GUILD_WORSHIP).i(way).send(); });
 	on<Worships>([this](const Worships &news) {

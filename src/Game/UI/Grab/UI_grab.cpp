@@ -4,6 +4,7 @@
 #include "Game/Cons/Looks.h"
 #include "Game/objs/Objects.h"
 #include "Game/objs/Player.h"
+#include "Game/tables/ItemIds.h"
 #include "Game/UI/Art/Countdown.h"
 #include "Game/UI/Art/IconItem.h"
 #include "Game/UI/Bars/UserInfo.h"
@@ -120,7 +121,6 @@ void UI_grab::updateFreeTime(int64_t seconds)
 
 void UI_grab::freeFight()
 {
-	constexpr int truceSign = 1103001;
 	enum Price
 	{
 		sign,

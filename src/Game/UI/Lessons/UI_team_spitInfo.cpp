@@ -2,6 +2,7 @@
 
 #include "Game/objs/Objects.h"
 #include "Game/objs/Player.h"
+#include "Game/tables/ItemIds.h"
 #include "Game/UI/Art/CardArt.h"
 #include "Game/UI/Lessons/ArtStage.h"
 #include "Game/UI/Lessons/UI_team_spitLevelUp.h"
@@ -12,7 +13,7 @@
 
 #include <algorithm>
 
-constexpr int trainingBook = 1110005, books = 8, arts = 3;
+constexpr int books = 8, arts = 3;
 
 void UI_team_spitInfo::create()
 {

@@ -1,12 +1,12 @@
 #include "Game/UI/Pack/UI_pack_useNum.h"
 
 #include "engine/SoundManager.h"
+#include "Game/tables/ItemIds.h"
 #include "Game/UI/Art/IconItem.h"
 #include "message/Request.h"
 
 void useItem(const Item &item, int count)
 {
-	constexpr int staminaPill = 1001002, energyPill = 1002002;
 	request(SEND_EQUIP, C_ITEM_USE).i(item.m_guid).i(count).send();
 	if (item.isTreasureBox())
 		SoundManager::playEffect("sound/uiEffect/common_openbox_success.mp3");

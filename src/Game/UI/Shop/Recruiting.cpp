@@ -1,12 +1,11 @@
 #include "Game/UI/Shop/Recruiting.h"
 
 #include "Game/objs/Player.h"
+#include "Game/tables/ItemIds.h"
 #include "message/Account.h"
 #include "message/Request.h"
 #include "platform/base/Clock.h"
 #include "platform/widget/Lookup.h"
-
-constexpr int bronzeScroll = 1101001, silverScroll = 1101002, goldScroll = 1101003;
 
 RecruitGroup::RecruitGroup(int command)
 {

@@ -3,6 +3,7 @@
 #include "engine/SoundManager.h"
 #include "Game/objs/Objects.h"
 #include "Game/objs/Player.h"
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Rules.h"
 #include "Game/UI/Art/IconItem.h"
 #include "message/Changes.h"
@@ -18,8 +19,8 @@ struct Pill
 };
 }
 static const Pill pills[] = {
-	{1001002, 5, "体力+25", "主人您的体力不足啦", "快使用体力丹来恢复体力吧"},
-	{1002002, 6, "精力+10", "主人您的精力不足啦", "快使用精力丹来恢复精力吧"},
+	{staminaPill, 5, "体力+25", "主人您的体力不足啦", "快使用体力丹来恢复体力吧"},
+	{energyPill, 6, "精力+10", "主人您的精力不足啦", "快使用精力丹来恢复精力吧"},
 };
 
 static void use(int pill)
