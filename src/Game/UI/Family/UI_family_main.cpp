@@ -7,6 +7,7 @@
 static void fill(Widget &row, const std::optional<FamilyRecord> &record)
 {
 	setVisible(row, "moreSearch", !record);
+	setVisible(row, "poster", record.has_value());
 	onTap(row, "moreSearch",
 		  [] { request(SEND_FAMILY, C_GUILD_PLAYER_VIEW).i(std::ssize(account<MsgFamily>().familyDataList)).send(); });
 	row.name = record ? std::to_string(record->id) : "more";
