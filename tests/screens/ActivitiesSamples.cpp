@@ -27,7 +27,7 @@ static std::vector<RankReward> places()
 			{"", "第11-50名", 5000, goods}};
 }
 
-static ActivityPage porridge()
+static ActivityPage porridgeDays()
 {
 	ByteWriter body;
 	body.s("粥天天有，礼天天厚").s("一天签一回").i(1).i(1).i(1).i(1).i(13).i(staminaPill).i(2);
@@ -35,7 +35,7 @@ static ActivityPage porridge()
 }
 
 static const Samples activities = {
-	{"UI_Activitys", porridge},
+	{"UI_Activitys", porridgeDays},
 	{"UI_activity_super_reward", places},
 	{"UI_Act_choujiang",
 	 [] {
