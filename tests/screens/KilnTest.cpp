@@ -1,6 +1,7 @@
 #include "ScreenTest.h"
 
 #include "Game/objs/Player.h"
+#include "Game/UI/Art/IconItem.h"
 #include "Game/UI/Boards/UI_common_board.h"
 #include "Game/UI/OpenWith.h"
 #include "message/Changes.h"
