@@ -287,10 +287,14 @@ def jagged_bubble(c, width, height):
 
 
 def stage_stamp(c, width, height, caption):
-    """A slanted stamp over a row."""
+    """A slanted stamp over a row, on a slip of paper: its red is read on any scene."""
     c.save()
     c.translate(width / 2, height / 2)
     c.rotate(-.16)
+    rounded(c, -width * .455, -height * .345 + 3, width * .91, height * .69, 7)
+    filled(c, '#1a0c20', .45)
+    rounded(c, -width * .455, -height * .345, width * .91, height * .69, 7)
+    filled(c, '#fff0d0', .95)
     c.push_group()
     rounded(c, -width * .42, -height * .3, width * .84, height * .6, 8)
     outlined(c, '#d8302a', 5)

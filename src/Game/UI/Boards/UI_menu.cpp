@@ -21,7 +21,7 @@ void UI_menu::create()
 // The board grows with its buttons; its title and its close button keep to the upper edge.
 void UI_menu::createMenu(const std::string &title, const std::vector<MenuEntry> &entries)
 {
-	constexpr float row = 80, aboveRows = 100, firstRow = 160;
+	constexpr float row = 80, aboveRows = 50, firstRow = 110;
 	setText("title", title);
 	Widget &board = widget("bg");
 	Rect box = board.box();

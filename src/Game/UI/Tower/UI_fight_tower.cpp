@@ -71,6 +71,7 @@ void UI_fight_tower::refreshOnly()
 	bool climbing = tower.state == 0;
 	for (const char *part : {"label_condition", "label_times", "label_name", "image_complete"})
 		setVisible(part, climbing);
+	setVisible("summit", !climbing);
 	widget("image_card").enabled = climbing;
 	showResets();
 	showFloor();
