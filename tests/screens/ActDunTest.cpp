@@ -59,6 +59,7 @@ TEST_F(ActDunTest, DamageBringsEggsAsOftenAsTheyArePaidFor)
 	tap("btn_fight");
 	EXPECT_EQ(textOf("text"), "宝石匣装满了，先合成几颗，或者扩充一下");
 	change([](devserver::Account &account) { account.capacity[4] = 1900; });
+	tap("sarvo");
 	tap("btn_fight");
 	ASSERT_TRUE(opens("FightLayer"));
 	tap("skip");

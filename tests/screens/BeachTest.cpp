@@ -142,11 +142,10 @@ TEST_F(BeachTest, AGoldenStallCostsAndPaysWhatItSays)
 		changeWorld([&](devserver::World &world) {
 			devserver::Market &market = marketOf(world);
 			market.nextMove = Clock::wallSeconds() + 3600; // others rest
-			auto free = std::ranges::find_if(
-				market.stalls, [](const auto &each) { return each.second.golden() && each.second.holder == 0; });
-			id = free == market.stalls.end() ? 0 : free->first;
+			auto &stall = std::ranges::find_if(market.stalls, [](auto &each) { return each.second.golden(); })->second;
+			leave(world, stall, stall.holder);
+			id = stall.id;
 		});
-		ASSERT_NE(id, 0);
 		goTo(id / 10000, id / 10 % 1000);
 		tap("btn_beach_" + std::to_string(id % 10));
 		int price = numberOn("label_tips_1", gold) + (hour == 23 ? numberOn("label_tips_2", "[i icon_jinbi.png]") : 0);

@@ -3,6 +3,7 @@
 
 #include "Game/objs/Player.h"
 #include "message/Request.h"
+#include "Neighbour.h"
 #include "Unlocked.h"
 
 class ForceTest : public ScreenTest
@@ -52,7 +53,10 @@ TEST_F(ForceTest, PlayersMeetEachOther)
 	});
 	enter();
 	shot("peak_players");
-	EXPECT_TRUE(textOf("player1/playerName").starts_with("攀云")) << textOf("player1/playerName");
+	changeWorld([](devserver::World &world) {
+		const std::string name = textOf("player1/playerName");
+		EXPECT_TRUE(accountOf(world, devserver::idOf(world, name))) << name;
+	});
 	change([](devserver::Account &account) {
 		for (devserver::Card &card : account.cards)
 			card.level = 300;

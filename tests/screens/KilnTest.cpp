@@ -39,10 +39,10 @@ TEST_F(KilnTest, MeltsAWholeGradeAndGivesItsSilverBack)
 
 TEST_F(KilnTest, ForgetsNoSilverThatTheHammerTook)
 {
-	constexpr int broom = 20001;
+	constexpr int harpoon = 22001;
 	change([](devserver::Account &account) {
 		account.gears.clear();
-		account.grant({{devserver::GearReward, broom, 1}});
+		account.grant({{devserver::GearReward, harpoon, 1}});
 	});
 	request(SEND_TEST_HOTUPDATE, C_TEST_HEART).send(false);
 	ASSERT_TRUE(until([] { return player().m_propList.size() == 1; }));

@@ -66,7 +66,7 @@ TEST_F(TowerTest, AnAttemptThatIsPaidForIsThere)
 	ASSERT_TRUE(until([] { return textOf("label_times").ends_with("1/2"); }));
 	int gold = player().m_money;
 	tap("btn_add_time");
-	int price = numberOn("text", "花费");
+	int price = numberOn("question", "花费");
 	tap("bt_ok");
 	EXPECT_TRUE(until([] { return textOf("label_times").ends_with("2/2"); })) << textOf("label_times");
 	EXPECT_EQ(player().m_money, gold - price);
