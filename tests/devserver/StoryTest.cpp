@@ -183,4 +183,48 @@ TEST(Story, TheOpeningChapterIsLostByNobody)
 		}
 	}
 }
+
+// What the tutorial leads to is enough until it leaves the player to himself: each place taken, everybody dressed twice
+// and raised once, one piece of gear under the hammer.
+TEST(Story, IsWonByWhoeverFollowsTheGuide)
+{
+	constexpr int weapon = 2;
+	for (unsigned seed = 0; seed < 12; seed++) {
+		seedRandom(seed);
+		Newcomer player(seed % 2 ? 0 : 2);
+		devserver::Account &account = *player.guest.account;
+		auto forAll = [&](int type, int command, auto argument) {
+			for (int slot = 0; slot < 3; slot++)
+				player.ask(type, command, ByteWriter().i(argument(slot)));
+		};
+		auto follow = [&](int level) {
+			auto seat = [&](int slot, int card) {
+				int guid = std::ranges::find(account.cards, card, &devserver::Card::dataId)->guid;
+				player.ask(SEND_PLAYER, C_PLAYER_CHANGE_FIGHTER, ByteWriter().i(guid).i(slot));
+			};
+			if (level == 2)
+				seat(1, 11000);
+			if (level == 5)
+				seat(2, 13117);
+			if (level == 7 || level == 10)
+				forAll(SEND_EQUIP, C_EQUIP_AUTOEQ, [](int slot) { return slot; });
+			if (level == 7)
+				for (const devserver::Gear &gear : std::vector(account.gears))
+					if (gear.ownerSlot == 0 && gear.kind() == weapon)
+						player.ask(SEND_EQUIP, C_EQUIP_AUTOSTR, ByteWriter().i(gear.guid));
+			if (level == 8)
+				forAll(SEND_PLAYER, C_PLAYER_CARD_LEVEL_5UP, [&](int slot) { return account.cardAt(slot)->guid; });
+		};
+		int level = 1;
+		for (int chapter = 70000; account.level < 12; chapter++)
+			for (int index = 0; index < int(player.world.stages(chapter).size()) && account.level < 12; index++) {
+				while (level < account.level)
+					follow(++level);
+				account.stamina.value = account.stamina.max;
+				player.ask(SEND_FIGHT, C_FIGHT_CHAPTER, ByteWriter().i(chapter).i(index));
+				ASSERT_EQ(account.state({chapter, index}), devserver::Cleared)
+					<< "seed " << seed << ", " << chapter << ", stage " << index + 1;
+			}
+	}
+}
 }

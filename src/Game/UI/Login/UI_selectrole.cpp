@@ -62,9 +62,10 @@ void UI_selectrole::showPartners()
 		std::string place = std::to_string(i + 1);
 		Widget &stand = widget("item_" + place);
 		bool isChosen = i == chosen;
+		float inwards = float(1 - i) * (isChosen ? 34 : 12); // what the outer ones hold stays in the picture
 		Node &figure = showCardArt(
 			stand, partners[i].card,
-			{.scale = behind, .feet = {0, 20 - stand.size.height / 2}, .movement = isChosen, .badge = false});
+			{.scale = behind, .feet = {inwards, 20 - stand.size.height / 2}, .movement = isChosen, .badge = false});
 		if (isChosen)
 			figure.run(scaleTo(0.2f, inFront));
 		else if (chosen >= 0)
