@@ -9,6 +9,9 @@ static const Samples actDun = {
 	{"ActDun_BossSelect", [] { return ActDunMap{ActiveDungeon_GOLD}; }},
 	{"ActDunOver",
 	 [] {
-		 return ActDunFailed{"造成伤害1234567，金蛋3颗", {{TYPE_JEW, 40101, 2}, {TYPE_JEW, 40102, 1}}};
+		 ActDunFailed over{"造成伤害1234567，金蛋9颗", {}};
+		 for (int kind = 1; kind <= 6; kind++)
+			 over.objs.push_back({TYPE_JEW, 40001 + 100 * kind, 2});
+		 return over;
 	 }},
 };

@@ -19,6 +19,7 @@ void ActDunOver::create()
 	setText("l_3", "");
 	auto &list = widget<ListView>("list");
 	list.setHorizontal(true);
+	list.setGap(-22); // five are whole
 	fillRewardStrip(list, createObjs(over.objs));
 	centerStrip(list);
 	shareOnTap("bt_fenxiang");

@@ -76,7 +76,9 @@ void UI_bank::getMoney(const BankExchange &exchange)
 	if (!isLucky(exchange.times))
 		return;
 	std::string number = (exchange.times < 10 ? "0" : "") + std::to_string(exchange.times);
-	Armature &burst = flashArmature(*chest, "UIRes/effect_C5/effect_C5", 0, {VogWinCenterX(), VogWinCenterY()}, 1);
+	constexpr float aboveTheAmount = 130;
+	Armature &burst = flashArmature(*chest, "UIRes/effect_C5/effect_C5", 0,
+									{VogWinCenterX(), VogWinCenterY() + aboveTheAmount}, 1);
 	burst.putOnBone("Layer4", Pictures::get("UIRes/UIProject/UI_res/UI_activity/bank_bomb_" + number + ".png"));
 	burst.showDisplay("Layer4", 0);
 }
