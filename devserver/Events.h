@@ -34,11 +34,14 @@ void tellEvent(Guest &guest, const std::string &event, const ByteWriter &news);
 void tellEventAnew(Guest &guest, const std::string &event);
 void tellEventWhole(Guest &guest, const std::string &event);
 
-// After a recharge, which many events reward: lights their dots, and changes the page that the player has open.
+// After a recharge, which many events reward: changes the menu and the page that the player has open.
 void tellFair(Guest &guest);
 
 // Gives the player what was claimed, and shows it.
 void handOver(Guest &guest, const Rewards &rewards, const std::string &title = "领取成功");
+
+// What the first four lit plaques of a week bring a player who prays.
+const Rewards &fourPlaquesGift();
 
 // The day on which the merchant with the wagon last came to a player by himself.
 inline int64_t &merchantsDay(Account &account) { return account.own<int64_t>("merchant's day"); }
@@ -46,6 +49,9 @@ inline int64_t &merchantsDay(Account &account) { return account.own<int64_t>("me
 // The events begin anew on Mondays.
 int64_t eventsBegan();
 std::string eventsPeriod();
+
+// The soul stones of a partner of that grade whose card names an exchange as his source: another one each week.
+int stoneOfTheWeek(int quality, const std::string &exchange);
 
 // What a player has done at the events since then, by name.
 class ThisWeek

@@ -1,4 +1,5 @@
 #include "News.h"
+#include "Dots.h"
 #include "Raising.h"
 #include "Room.h"
 
@@ -257,9 +258,6 @@ static int riseLevels(Account &account)
 		account.level++;
 	}
 	account.grant(giftsFor(account.level - before));
-	for (int level = before + 1; level <= account.level; level++)
-		if (levelGift(level).gold > 0)
-			account.dots.insert(RD_GIFT_LEVEL);
 	return account.level - before;
 }
 
@@ -284,8 +282,9 @@ static void tellLevels(Guest &guest, int gained)
 }
 
 // Only those that were lit or put out since: the client puts some out by itself when the player has looked.
-static void tellDots(Guest &guest)
+void devserver::tellDots(Guest &guest)
 {
+	setDots(guest);
 	ByteWriter body;
 	int changed = 0;
 	for (int dot = RD_GIFT_LOGIN; dot <= RD_EXPLORE; dot++) {

@@ -1,6 +1,8 @@
 #include "answers/Answers.h"
+#include "Dots.h"
 #include "Events.h"
 
+#include "Game/tables/Tables.h"
 #include "message/RedDots.h"
 #include "platform/base/Clock.h"
 
@@ -76,22 +78,27 @@ static void tellList(Guest &guest)
 	guest.tell(REC_ACTIVITYS, S_ACTIVITY_LIST, out);
 }
 
-static void lightRedDot(Guest &guest)
+// The client puts the dot out when the player has looked: what he hasn't seen waiting yet lights it anew.
+static bool anyWaits(Guest &guest)
 {
-	bool any =
-		std::ranges::any_of(fair(), [&](const Event &event) { return isOn(guest, event) && waits(guest, event); });
-	any ? void(guest.account->dots.insert(RD_ACT)) : void(guest.account->dots.erase(RD_ACT));
+	constexpr int seen = -100; // beside the dots
+	std::map<int, std::string> &told = guest.account->told.values;
+	std::string waiting;
+	for (const Event &event : fair())
+		if (isOn(guest, event) && waits(guest, event)) {
+			waiting += event.id + " ";
+			if (told[seen].find(event.id + " ") == std::string::npos)
+				told.erase(-RD_ACT);
+		}
+	told[seen] = waiting;
+	return !waiting.empty();
 }
-static const AtLogin redDot([](Guest &guest) {
-	lightRedDot(guest);
-	tellChanges(guest);
-});
+static const Dot eventWaits{RD_ACT, "", anyWaits};
 
 // The client takes the page that it shows.
 void devserver::tellFair(Guest &guest)
 {
 	tellList(guest);
-	lightRedDot(guest);
 	for (const Event &event : fair())
 		if (isOn(guest, event))
 			tellEventAnew(guest, event.id);
@@ -120,6 +127,15 @@ static std::string dateOf(int64_t day)
 std::string devserver::eventsPeriod()
 {
 	return "活动时间：" + dateOf(eventsBegan()) + "00:00至" + dateOf(eventsBegan() + 6) + "23:59";
+}
+
+int devserver::stoneOfTheWeek(int quality, const std::string &exchange)
+{
+	std::vector<int> stones;
+	for (const CardCfg &card : tables().all<CardCfg>())
+		if (card.quality == quality && card.fragment > 0 && card.source.find(exchange) != std::string::npos)
+			stones.push_back(card.fragment);
+	return stones.empty() ? 0 : stones[size_t(eventsBegan() / 7) % stones.size()];
 }
 
 int &ThisWeek::operator[](const std::string &what)
@@ -161,7 +177,6 @@ static void takePart(Guest &guest, const std::string &id, int operation, ByteRea
 		return guest.say("这个活动已经收摊了");
 	event->act(guest, operation, in);
 	tellList(guest);
-	lightRedDot(guest);
 }
 
 static const Answers activities = {

@@ -4,8 +4,8 @@
 #include "Raising.h"
 
 #include "answers/Answers.h"
+#include "answers/Tower.h"
 #include "Game/tables/ItemIds.h"
-#include "message/RedDots.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
 
@@ -49,23 +49,21 @@ static const EverySecond meals{[](World &world) {
 	static std::string served = meal();
 	if (std::exchange(served, meal()) == meal())
 		return;
-	for (auto &[id, guest] : world.online) {
-		guest->account->told.values.erase(-RD_ACT); // the client has put it out by itself
+	for (auto &[id, guest] : world.online)
 		tellFair(*guest);
-		tellChanges(*guest);
-	}
 }};
 
 // ---- signing in ----
 
 static const std::string signId = "Act10_SignGet1";
+// Five tokens and a few chests bring an S partner.
 static const std::vector<Rewards> days = {
-	{{Gold, 0, 20}, {ItemReward, staminaPill, 1}},
-	{{Gold, 0, 20}, {ItemReward, advancePill, 5}},
+	{{Gold, 0, 20}, {ItemReward, staminaPill, 1}, {ItemReward, exchangeToken, 1}},
+	{{Gold, 0, 20}, {ItemReward, advancePill, 5}, {ItemReward, exchangeToken, 1}},
 	{{Gold, 0, 20}, {ItemReward, bronzeScroll, 2}, {Silver, 0, 20000}},
 	{{Gold, 0, 20}, {ItemReward, refiningOre, 5}, {ItemReward, energyPill, 1}},
 	{{Gold, 0, 20}, {ItemReward, silverChest, 1}, {ItemReward, silverKey, 1}},
-	{{Gold, 0, 20}, {ItemReward, advancePill, 15}, {ItemReward, staminaPill, 2}},
+	{{Gold, 0, 20}, {ItemReward, advancePill, 15}, {ItemReward, exchangeToken, 3}},
 	{{Gold, 0, 50}, {ItemReward, silverScroll, 1}, {ItemReward, goldChest, 1}, {ItemReward, goldKey, 1}},
 };
 
@@ -210,10 +208,9 @@ static void writeNovelties(Guest &, ByteWriter &out)
 		const char *place;
 		Rewards rewards;
 	} places[] = {
-		{"街口祈福：点亮四块福牌可获得", {{ItemReward, wishPlaque, 1}, {Gold, 0, 40}, {ItemReward, advancePill, 10}}},
-		{"星砂滩探宝：挖一铲有机会得",
-		 {{ItemReward, goldEgg, 1}, {ItemReward, goldChest, 1}, {ItemReward, silverScroll, 1}}},
-		{"观星塔：每上五层可获得", {{Gold, 0, 20}, {ItemReward, amuletEssence, 5}, {ItemReward, ringEssence, 5}}},
+		{"街口祈福：每周头一回点亮四块福牌", fourPlaquesGift()},
+		{"星砂滩探宝：挖一铲有机会得", {finds[0].reward, finds[2].reward, finds[5].reward}},
+		{"观星塔：每新上五层可获得", {{Gold, 0, goldOfTowerChest}}},
 	};
 	out.s("街上添了新去处").s("活动期间到这几处走走，每处都备了礼，去晚了也不收回。").s(eventsPeriod());
 	out.i(std::ssize(places));

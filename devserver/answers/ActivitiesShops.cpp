@@ -1,4 +1,5 @@
 #include "answers/Answers.h"
+#include "answers/Shop.h"
 #include "Events.h"
 #include "News.h"
 
@@ -12,6 +13,8 @@ using namespace devserver;
 
 // ---- the shop of a few days ----
 
+// Everything here and on the wagon costs less than it is worth elsewhere.
+
 namespace {
 struct FairGood
 {
@@ -23,14 +26,14 @@ struct FairGood
 }
 static const std::string shopId = "Act08_LimitShop1";
 static const std::vector<FairGood> limited = {
-	{{ItemReward, purpleInvitation, 1}, 1680, 3, false, 4},
-	{{ItemReward, purpleStoneBag, 2}, 480, 5, true},
-	{{ItemReward, goldChest, 2}, 360, 10},
-	{{ItemReward, goldKey, 2}, 360, 10},
-	{{ItemReward, wishPlaque, 5}, 120, 1},
+	{{ItemReward, purpleInvitation, 1}, 980, 3, false, 4},
+	{{ItemReward, purpleStoneBag, 2}, 120, 5, true},
+	{{ItemReward, goldChest, 2}, 2 * goldChestPrice * 3 / 4, 10},
+	{{ItemReward, goldKey, 2}, 2 * goldKeyPrice * 3 / 4, 10},
+	{{ItemReward, wishPlaque, 5}, 35, 1},
 	{{ItemReward, advancePill, 50}, 40, 4, true, 0, 20},
-	{{ItemReward, silverScroll, 1}, 80, 5, true},
-	{{ItemReward, refiningOre, 10}, 60, 10, false, 0, 25},
+	{{ItemReward, silverScroll, 1}, silverDrawPrice * 4 / 5, 5, true},
+	{{ItemReward, refiningOre, 50}, 40, 10, false, 0, 25},
 };
 
 static int &bought(Guest &guest, size_t good)
@@ -148,11 +151,11 @@ constexpr int callVip = 11, callLevel = 40, waresShown = 8;
 constexpr int comes = 18, leaves = 6; // hours; he stays for a night
 static const std::vector<Ware> wares = {
 	{{ItemReward, purpleInvitation, 1}, {Gold, 0, 980}},  {{ItemReward, purpleStoneBag, 3}, {Magatama, 0, 680}},
-	{{ItemReward, goldStoneBag, 1}, {Gold, 0, 880}},	  {{ItemReward, goldChest, 2}, {Gold, 0, 360}},
+	{{ItemReward, goldStoneBag, 5}, {Gold, 0, 320}},	  {{ItemReward, goldChest, 2}, {Gold, 0, 2 * goldChestPrice * 3 / 4}},
 	{{ItemReward, goldScroll, 1}, {Gold, 0, 260}},		  {{ItemReward, advancePill, 100}, {Gold, 0, 80}},
 	{{ItemReward, amuletEssence, 50}, {Honour, 0, 900}},  {{ItemReward, ringEssence, 50}, {Honour, 0, 900}},
-	{{ItemReward, refiningOre, 30}, {Silver, 0, 200000}}, {{ItemReward, wishPlaque, 5}, {Gold, 0, 90}},
-	{{ItemReward, velvetBag, 2}, {Magatama, 0, 480}},	  {{ItemReward, goldEgg, 3}, {Gold, 0, 240}},
+	{{ItemReward, refiningOre, 100}, {Silver, 0, 120000}}, {{ItemReward, wishPlaque, 5}, {Gold, 0, 35}},
+	{{ItemReward, velvetBag, 2}, {Magatama, 0, 480}},	  {{ItemReward, goldEgg, 3}, {Gold, 0, 90}},
 };
 
 namespace {

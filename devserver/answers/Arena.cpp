@@ -3,6 +3,7 @@
 #include "answers/Answers.h"
 #include "Awards.h"
 #include "Duel.h"
+#include "Events.h"
 #include "Families.h"
 #include "Mail.h"
 #include "Neighbour.h"
@@ -281,16 +282,16 @@ struct Good
 	int worth, perDay;
 };
 
-static const std::vector<Good> &goods()
+static std::vector<Good> goods()
 {
-	static const std::vector<Good> all = {
+	return {
 		{{ItemReward, advancePill, 1}, 1, 20},	  {{ItemReward, amuletEssence, 1}, 1, 10},
 		{{ItemReward, ringEssence, 1}, 1, 10},	  {{ItemReward, refiningOre, 1}, 1, 10},
 		{{ItemReward, trainingBook, 1}, 2, 5},	  {{ItemReward, bronzeScroll, 1}, 15, 1},
 		{{ItemReward, newGoodsScroll, 1}, 10, 1}, {{PieceReward, 3302011, 1}, 20, 1}, // pieces of an amulet and a ring
 		{{PieceReward, 3312011, 1}, 20, 1},
+		{{PieceReward, stoneOfTheWeek(Quality_SS, "竞技场兑换"), 1}, 80, 1},
 	};
-	return all;
 }
 
 static int &boughtToday(Account &account, size_t good) { return account.today["honour good " + std::to_string(good)]; }
@@ -301,7 +302,7 @@ static void showGoods(Guest &guest)
 	ByteWriter body;
 	body.i(std::ssize(goods()));
 	for (size_t k = 0; k < goods().size(); k++) {
-		const auto &[reward, worth, perDay] = goods()[k];
+		const auto [reward, worth, perDay] = goods()[k];
 		int left = perDay - boughtToday(account, k);
 		body.i(int(k) + 1);
 		write(body, reward).i(worth * honourPerWorth).i(left).i(account.held(reward.kind, reward.id));
@@ -316,7 +317,7 @@ static void buy(Guest &guest, int id, int count)
 	size_t place = size_t(id) - 1;
 	if (id < 1 || place >= goods().size() || count < 1)
 		return guest.say("没有这件东西");
-	const auto &[reward, worth, perDay] = goods()[place];
+	const auto [reward, worth, perDay] = goods()[place];
 	if (count > perDay - boughtToday(account, place))
 		return guest.say("今天兑换次数已经用完了");
 	if (!guest.pay({{Honour, 0, worth * honourPerWorth * count}}))

@@ -393,27 +393,18 @@ struct PeakGood
 	int most = 0;
 };
 
-// The partner whose soul stones are on offer changes each week.
-static int stoneOfTheWeek()
-{
-	std::vector<int> stones;
-	for (const CardCfg &card : tables().all<CardCfg>())
-		if (card.quality == Quality_S && card.fragment > 0)
-			stones.push_back(card.fragment);
-	return stones.empty() ? 0 : stones[size_t(eventsBegan() / 7) % stones.size()];
-}
-
 static std::vector<PeakGood> goods()
 {
 	return {
 		{600, {ItemReward, goldScroll, 1}, Weekly, 1},
-		{80, {PieceReward, stoneOfTheWeek(), 1}, Weekly, 5},
+		{80, {PieceReward, stoneOfTheWeek(Quality_S, ""), 1}, Weekly, 5},
 		{200, {ItemReward, silverScroll, 1}, Weekly, 3},
 		{30, {ItemReward, bronzeScroll, 1}, Daily, 2},
 		{4, {ItemReward, trainingBook, 1}, Daily, 10},
 		{2, {ItemReward, advancePill, 1}},
 		{2, {ItemReward, amuletEssence, 1}},
 		{2, {ItemReward, ringEssence, 1}},
+		{160, {PieceReward, stoneOfTheWeek(Quality_SS, "战巅峰兑换"), 1}, Weekly, 5},
 	};
 }
 

@@ -2,6 +2,7 @@
 
 #include "answers/Answers.h"
 #include "answers/Guide.h"
+#include "Dots.h"
 #include "Events.h"
 
 #include "Game/tables/ItemIds.h"
@@ -61,7 +62,7 @@ static Rewards signInRewards(int day)
 // A partner on the second day and a better one on the seventh.
 static Rewards openingRewards(int day)
 {
-	constexpr int porter = 12006, storyteller = 13106;
+	constexpr int porter = 12006, helmswoman = 13007;
 	Rewards rewards = {{ItemReward, advancePill, 10}};
 	if (day % 3 == 0)
 		rewards.push_back({Gold, 0, 20});
@@ -70,7 +71,7 @@ static Rewards openingRewards(int day)
 	if (day % 3 == 2)
 		rewards.push_back({ItemReward, brokenTreasures, 1});
 	if (day == 2 || day == 7)
-		rewards.insert(rewards.begin(), {CardReward, day == 2 ? porter : storyteller, 1});
+		rewards.insert(rewards.begin(), {CardReward, day == 2 ? porter : helmswoman, 1});
 	return rewards;
 }
 
@@ -79,7 +80,6 @@ namespace {
 struct GiftWay
 {
 	std::string name;
-	int dot; // lit while one waits
 	int first, last, stride;
 	Rewards (*gift)(int step);
 	int (*reached)(Account &account);
@@ -96,11 +96,11 @@ struct Taken
 constexpr int days = 30;
 
 static const GiftWay levels{
-	"level gifts", RD_GIFT_LEVEL, 5, 100, 5, levelRewards, [](Account &account) { return account.level; }};
-static const GiftWay opening{"opening gifts", RD_GIFT_SERVER, 1, days, 1, openingRewards, daysHere};
+	"level gifts", 5, 100, 5, levelRewards, [](Account &account) { return account.level; }};
+static const GiftWay opening{"opening gifts", 1, days, 1, openingRewards, daysHere};
 
 // After thirty days the calendar begins anew.
-static const GiftWay signIn{"sign-in gifts", RD_GIFT_LOGIN, 1, days, 1, signInRewards, [](Account &account) {
+static const GiftWay signIn{"sign-in gifts", 1, days, 1, signInRewards, [](Account &account) {
 								return (daysHere(account) - 1) % days + 1;
 							}};
 
@@ -128,19 +128,19 @@ static State stateOf(Account &account, const GiftWay &way, int step)
 
 bool devserver::openingGiftsOver(Account &account) { return std::ssize(taken(account, opening)) == days; }
 
-static void lightDot(Account &account, const GiftWay &way)
+static auto waitsOn(const GiftWay &way)
 {
-	account.dots.erase(way.dot);
-	for (int step = way.first; step <= way.last; step += way.stride)
-		if (stateOf(account, way, step) == Ready)
-			account.dots.insert(way.dot);
+	return [&way](Guest &guest) {
+		for (int step = way.first; step <= way.last; step += way.stride)
+			if (stateOf(*guest.account, way, step) == Ready)
+				return true;
+		return false;
+	};
 }
 
-static const AtLogin dots([](Guest &guest) {
-	for (const GiftWay *way : {&levels, &signIn, &opening})
-		lightDot(*guest.account, *way);
-	tellChanges(guest);
-});
+static const Dot levelDot{RD_GIFT_LEVEL, "dengjilibao", waitsOn(levels)},
+	openingDot{RD_GIFT_SERVER, "kaifulibao", waitsOn(opening)},
+	signInDot{RD_GIFT_LOGIN, "qiandaolibao", waitsOn(signIn)};
 
 // ---- answers ----
 
@@ -165,7 +165,6 @@ static auto claim(const GiftWay &way, int reply, int firstRow)
 		if (!isStep || stateOf(*guest.account, way, step) != Ready)
 			return guest.say("现在还不能领取");
 		taken(*guest.account, way).insert(step);
-		lightDot(*guest.account, way);
 		ByteWriter body;
 		body.i((step - way.first) / way.stride + firstRow);
 		if (&way == &levels) {

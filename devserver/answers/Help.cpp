@@ -3,6 +3,7 @@
 #include "answers/Explore.h"
 #include "answers/Force.h"
 #include "answers/Tower.h"
+#include "Dots.h"
 #include "Ledger.h"
 #include "Privileges.h"
 
@@ -157,22 +158,15 @@ static void reward(Guest &guest, int id)
 	tellRewards(guest, "每日任务", all[size_t(id)].name + "，街坊们都看在眼里：", rewards);
 }
 
-// The red dot on the way to the tasks follows what the player does anywhere.
-static void watchTasks(World &world)
-{
-	for (auto [id, guest] : world.online) {
-		Account &account = *guest->account;
-		const std::vector<Task> all = tasksFor(account);
-		bool waits = false;
-		for (int task = 0; task < std::ssize(all); task++)
-			waits |= all[size_t(task)].level <= account.level && stateOf(account, all[size_t(task)], task) == Claimable;
-		if (waits == account.dots.contains(RD_MEIRIRENWU))
-			continue;
-		waits ? void(account.dots.insert(RD_MEIRIRENWU)) : void(account.dots.erase(RD_MEIRIRENWU));
-		tellChanges(*guest);
-	}
-}
-static const EverySecond tasksWatched(watchTasks);
+static const Dot taskDone{RD_MEIRIRENWU, "", [](Guest &guest) {
+							  Account &account = *guest.account;
+							  const std::vector<Task> all = tasksFor(account);
+							  for (int id = 0; id < std::ssize(all); id++)
+								  if (const Task &task = all[size_t(id)];
+									  task.level <= account.level && stateOf(account, task, id) == Claimable)
+									  return true;
+							  return false;
+						  }};
 
 // ---- the assistant ----
 

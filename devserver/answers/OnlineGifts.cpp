@@ -44,9 +44,18 @@ static int secondsLeft(Guest &guest, const OnlineGift &gift)
 	return int(std::max<int64_t>(0, gift.minutes * 60 - stay.waited - (Clock::wallSeconds() - stay.since)));
 }
 
+// The day for which he was told the time.
+static std::string &dayAsTold(Guest &guest)
+{
+	return guest.account->told.values[REC_GIFT * 1000 + S_GIFT_ONLINE_GETSTATE];
+}
+
+static std::string today() { return std::to_string(Clock::localDay()); }
+
 static void tellTime(Guest &guest)
 {
 	constexpr int noneToday = -1;
+	dayAsTold(guest) = today();
 	const OnlineGift *gift = nextGift(guest);
 	guest.tell(REC_GIFT, S_GIFT_ONLINE_GETSTATE, ByteWriter().i(gift ? secondsLeft(guest, *gift) : noneToday));
 }
@@ -58,6 +67,13 @@ static const AtLogin arrival([](Guest &guest) {
 	stay.since = Clock::wallSeconds();
 	tellTime(guest);
 });
+
+// Who plays past midnight has new gifts before him.
+static const EverySecond newDay{[](World &world) {
+	for (auto &[id, guest] : world.online)
+		if (!guest->account->roleName.empty() && dayAsTold(*guest) != today())
+			tellTime(*guest);
+}};
 
 static void show(Guest &guest)
 {

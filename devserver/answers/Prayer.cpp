@@ -1,6 +1,9 @@
 #include "answers/Answers.h"
+#include "Dots.h"
+#include "Events.h"
 
 #include "Game/tables/ItemIds.h"
+#include "message/RedDots.h"
 #include "platform/base/Random.h"
 
 #include <algorithm>
@@ -98,6 +101,21 @@ static bool waits(Account &account, const StarReward &reward)
 	return starsOf(account) >= reward.stars && !claimed(account, reward);
 }
 
+static bool rewardWaits(Account &account)
+{
+	return std::ranges::any_of(starRewards, [&](const StarReward &reward) { return waits(account, reward); });
+}
+
+static const Dot prayerWaits{RD_QIFU, "UI_qifu_main", [](Guest &guest) {
+								 return guest.account->today["prayers"] < prayersPerDay || rewardWaits(*guest.account);
+							 }};
+
+const Rewards &devserver::fourPlaquesGift()
+{
+	static const Rewards gift = {{ItemReward, wishPlaque, 1}, {Gold, 0, 40}, {ItemReward, advancePill, 10}};
+	return gift;
+}
+
 // ---- answers ----
 
 static void write(ByteWriter &out, const std::vector<Plaque> &plaques)
@@ -116,7 +134,7 @@ static void show(Guest &guest)
 	body.i(goldForPlaques).i(account.held(ItemReward, wishPlaque)).i(starsForAll).i(starsOf(account));
 	write(body, rack.wishes);
 	write(body, rack.choice);
-	body.i(std::ranges::any_of(starRewards, [&](const StarReward &reward) { return waits(account, reward); }));
+	body.i(rewardWaits(account));
 	guest.tell(REC_QIFU, S_BLESS_UI, body);
 }
 
@@ -139,7 +157,8 @@ static void pray(Guest &guest, int face)
 		starsOf(account) += starsForOne;
 
 	auto place = chosen - rack.choice.begin();
-	if (std::ranges::all_of(rack.wishes, [](const Plaque &each) { return each.state == Lit; })) {
+	bool allLit = std::ranges::all_of(rack.wishes, [](const Plaque &each) { return each.state == Lit; });
+	if (allLit) {
 		starsOf(account) += starsForAll;
 		guest.tell(REC_QIFU, S_BLESS_UPDATE_2);
 		rack.wishes = deal(4);
@@ -148,6 +167,8 @@ static void pray(Guest &guest, int face)
 	if (lucky)
 		rack.choice[size_t(place)].state = WithStar;
 	show(guest);
+	if (allLit && thisWeek(account)["four plaques"]++ == 0)
+		handOver(guest, fourPlaquesGift(), "四牌齐亮");
 }
 
 static void refresh(Guest &guest)

@@ -49,10 +49,24 @@ static const Group silverGroup{getCardViewYin,	   silverDraw, silverScroll,   si
 static const Group goldGroup{getCardViewJin,   goldDraw, goldScroll,   goldDrawPrice,
 							 &Draws::goldFree, 3 * day,	 &Draws::gold, 1};
 
+// Whether a draw from silver and one from gold are free, as he was told last.
+static std::string &freeAsTold(Guest &guest)
+{
+	return guest.account->told.values[REC_GACHA * 1000 + S_UPDATE_GACHA];
+}
+
+static std::string freeNow(const Guest &guest)
+{
+	const Draws &draws = drawsOf(guest);
+	int64_t now = Clock::wallSeconds();
+	return std::string(draws.silverFree <= now ? "silver " : "") + (draws.goldFree <= now ? "gold" : "");
+}
+
 static void tellDraws(Guest &guest)
 {
 	const Draws &draws = drawsOf(guest);
 	int64_t now = Clock::wallSeconds();
+	freeAsTold(guest) = freeNow(guest);
 	guest.tell(REC_GACHA, S_UPDATE_GACHA,
 			   ByteWriter()
 				   .i(std::max<int64_t>(0, draws.silverFree - now))
@@ -67,6 +81,13 @@ static void tellDraws(Guest &guest)
 				   .i(draws.gold > 0));
 }
 static const AtLogin draws(tellDraws);
+
+// Who plays when one becomes free hears of it.
+static const EverySecond freeDraws{[](World &world) {
+	for (auto &[id, guest] : world.online)
+		if (!guest->account->roleName.empty() && freeAsTold(*guest) != freeNow(*guest))
+			tellDraws(*guest);
+}};
 
 enum Payment
 {

@@ -1,3 +1,5 @@
+#include "answers/Shop.h"
+
 #include "answers/Answers.h"
 #include "Privileges.h"
 #include "VipPacks.h"
@@ -23,8 +25,8 @@ static const std::vector<Good> goods = {
 	{energyPill, 0, 6, 0, "每天可购买精力丹"},
 	{goldScroll, goldDrawPrice, 0, 1},
 	{silverScroll, silverDrawPrice, 0, 5},
-	{goldChest, 80, 0, 0, "每天可购买金宝箱"},
-	{goldKey, 60, 0, -1},
+	{goldChest, goldChestPrice, 0, 0, "每天可购买金宝箱"},
+	{goldKey, goldKeyPrice, 0, -1},
 	{silverChest, 30, 0, 0, "每天可购买银宝箱"},
 	{silverKey, 15, 0, -1},
 	{soulBead, 10, 0, 0, "每天可购买侍魂珠"},

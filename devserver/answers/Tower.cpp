@@ -93,7 +93,7 @@ static Rewards rewardsOf(int floor)
 }
 
 // Only who comes up for the first time finds the chest.
-static Rewards chestOn(int floor) { return floor % 5 == 4 ? Rewards{{Gold, 0, 20}} : Rewards(); }
+static Rewards chestOn(int floor) { return floor % 5 == 4 ? Rewards{{Gold, 0, goldOfTowerChest}} : Rewards(); }
 
 // ---- the sweep ----
 

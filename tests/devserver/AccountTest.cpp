@@ -2,6 +2,7 @@
 #include "Battle.h"
 #include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
+#include "message/RedDots.h"
 #include "native/Loopback.h"
 #include "platform/base/Clock.h"
 #include "Unheard.h"
@@ -137,6 +138,45 @@ TEST(Accounts, BeginANewDayAtMidnight)
 	EXPECT_EQ(account.today["wishes"], 3);
 	Clock::advance(1);
 	EXPECT_EQ(account.today["wishes"], 0);
+	Clock::run();
+}
+
+// Whatever begins to wait while he plays lights its dot, and so does the next day, without a new login.
+TEST(Accounts, HearWhatWaitsWhileTheyPlay)
+{
+	Clock::set(1'700'000'000, 0);
+	Clock::set(Clock::nextMidnight() - 60, 0);
+	World world(SOURCE_DIR "/data");
+	Player player(world);
+	Account &account = *player.guest.account;
+	tellEverything(player.guest);
+	auto ask = [&](int type, int command, const ByteWriter &body) {
+		answer(player.guest, {type, command, body.bytes});
+	};
+	auto hears = [&](int type, int command) { // within the next second
+		player.told.clear();
+		passSecond(world);
+		return std::ranges::count_if(player.told,
+									 [=](auto &reply) { return reply.type == type && reply.command == command; }) == 1;
+	};
+	EXPECT_FALSE(account.dots.contains(RD_GIFT_SERVER)) << "its key opens at level 13";
+	account.level = 13;
+	EXPECT_TRUE(hears(REC_GIFT, S_ALL_RED_DOT));
+	EXPECT_TRUE(account.dots.contains(RD_GIFT_SERVER));
+	EXPECT_FALSE(hears(REC_GIFT, S_ALL_RED_DOT));
+	account.pay({{Gold, 0, 100}}); // an event rewards it, beside others that wait already
+	EXPECT_TRUE(hears(REC_GIFT, S_ALL_RED_DOT));
+
+	ask(SEND_GIFT, C_GIFT_DAILYSIGN_CLICKGET, ByteWriter().i(1));
+	EXPECT_FALSE(account.dots.contains(RD_GIFT_LOGIN));
+	ask(SEND_GACHA, C_GACHA_YINZU, ByteWriter().i(1));
+	account.today["online gifts"] = 4;
+	Clock::advance(60);
+	EXPECT_TRUE(hears(REC_GIFT, S_GIFT_ONLINE_GETSTATE));
+	EXPECT_TRUE(account.dots.contains(RD_GIFT_LOGIN));
+	EXPECT_FALSE(hears(REC_GACHA, S_UPDATE_GACHA));
+	Clock::advance(24 * 3600);
+	EXPECT_TRUE(hears(REC_GACHA, S_UPDATE_GACHA)) << "the draw is free again";
 	Clock::run();
 }
 

@@ -99,8 +99,20 @@ TEST_F(ActivitiesTest, ARechargeChangesThePageAtOnce)
 	ASSERT_TRUE(opens("UI_getitem"));
 	tap("close");
 	EXPECT_EQ(textOf("leftDays_text_0"), "月卡生效中\n剩余30天");
+	EXPECT_FALSE(shown("Act05_FirstCharge2")) << "it was for the first one";
 	tap("bt_get_0");
 	ASSERT_TRUE(opens("UI_getitem"));
+}
+
+TEST_F(ActivitiesTest, WhoeverLooksAtAnEventThatEndsIsLedOn)
+{
+	openEvent("Act05_FirstCharge2");
+	tap("bt_chongzhi");
+	ASSERT_TRUE(opens("UI_chongzhi"));
+	tap("bt_chongzhi");
+	ASSERT_TRUE(opens("UI_getitem"));
+	EXPECT_TRUE(until([] { return page().id == account<MsgActivity>().activitylist[0].id; }));
+	EXPECT_NE(page().id, "Act05_FirstCharge2");
 }
 
 TEST_F(ActivitiesTest, APackIsOpenedBeforeItIsExchanged)
@@ -126,16 +138,16 @@ TEST_F(ActivitiesTest, TheFundIsPaidOnceAndPaysByLevel)
 TEST_F(ActivitiesTest, TheLimitedShopSellsNoMoreThanItHas)
 {
 	openEvent("Act08_LimitShop1");
-	int gold = player().m_money;
+	int gold = player().m_money, price = std::stoi(textOf("text_price"));
 	tap("btn_buy");
 	ASSERT_TRUE(opens("UI_activity_selectNum"));
 	EXPECT_EQ(textOf("ownNum"), "当前可购买3个");
 	tap("btn_10_add");
-	EXPECT_EQ(textOf("totelPrice"), std::to_string(3 * 1680));
+	EXPECT_EQ(textOf("totelPrice"), std::to_string(3 * price));
 	tap("btn_yes");
 	ASSERT_TRUE(opens("UI_getitem"));
 	tap("close");
-	EXPECT_TRUE(until([&] { return player().m_money == gold - 3 * 1680; }));
+	EXPECT_TRUE(until([&] { return player().m_money == gold - 3 * price; }));
 	EXPECT_EQ(textOf("btn_buy"), "卖光啦");
 }
 

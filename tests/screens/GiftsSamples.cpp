@@ -24,7 +24,7 @@ static GiftPageCame openingGifts()
 	GiftList page;
 	for (int day = 1; day <= 30; day++)
 		page.rows.push_back({day, rewards, day < 3 ? GIFT_TAKEN : day == 3 ? GIFT_READY : GIFT_WAITS});
-	page.rows[6].rewards.insert(page.rows[6].rewards.begin(), {TYPE_CARD, 13106, 1});
+	page.rows[6].rewards.insert(page.rows[6].rewards.begin(), {TYPE_CARD, 13007, 1});
 	account<MsgGift>().pages[GiftKind::OpenServer] = page;
 	return {GiftKind::OpenServer};
 }

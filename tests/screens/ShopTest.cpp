@@ -25,6 +25,11 @@ protected:
 		});
 	}
 
+	static int numberIn(const std::string &text, const std::string &after = "")
+	{
+		return std::atoi(text.c_str() + text.find(after) + after.size());
+	}
+
 	static int ownedCards() { return player().m_cardList.size(); }
 };
 
@@ -80,10 +85,10 @@ TEST_F(ShopTest, TheFirstDrawsBringSomebodyNew)
 	}
 }
 
-// The first gold draw is of quality S, and the ten after it hold another.
+// The first gold draw is of quality S, and so is the last of each ten after it.
 TEST_F(ShopTest, KeepsThePromiseOfQualityS)
 {
-	begin(3000);
+	begin(3000 + 3 * 2700);
 	open("UI_shop");
 	tap("enlist3");
 	ASSERT_TRUE(opens("UI_shop_enlistEffect"));
@@ -100,9 +105,15 @@ TEST_F(ShopTest, KeepsThePromiseOfQualityS)
 	EXPECT_EQ(textOf("btn_layer/price10"), "2700");
 	shot("recruit_ten");
 	EXPECT_EQ(ownedCards(), cards + 10);
+	auto last = [] { return getCardCfg(GameUIManager::getCurForm()->given<RecruitedTen>().cardForm.back())->quality; };
+	EXPECT_EQ(last(), Quality_S);
+	for (int tens = 2; tens <= 4; tens++) {
+		tap("btn_enlist10");
+		ASSERT_TRUE(until([&] { return ownedCards() == cards + 10 * tens; }));
+		play(1.9f);
+		EXPECT_EQ(last(), Quality_S);
+	}
 	EXPECT_EQ(player().m_money, 300);
-	auto ten = GameUIManager::getCurForm()->given<RecruitedTen>().cardForm;
-	EXPECT_TRUE(std::ranges::any_of(ten, [](int card) { return getCardCfg(card)->quality >= Quality_S; }));
 
 	tap("btn_enlist10"); // too much for him
 	EXPECT_FALSE(GameUIManager::isOpen("UI_shop_enlistTen"));
@@ -122,17 +133,22 @@ TEST_F(ShopTest, AResultWithoutARecordCanBeLeft)
 	EXPECT_EQ(GameUIManager::getCurForm()->name, "MainUI");
 }
 
-// Each of a day costs more than the one before, and five are all.
+// What it takes is what stands on the row and on the board.
 TEST_F(ShopTest, SellsAtRisingPricesUntilTheDaysLimit)
 {
-	begin(1000);
+	begin(1000, 80, 1);
 	open("UI_shop", FirstTab{1});
 	ASSERT_TRUE(until([] { return textOf("itemPrice") != "(not shown)"; }));
 	shot("shop_goods");
-	tap("btn_buy"); // the first good: pills for stamina, one a day
-	tap("btn_yes");
-	EXPECT_EQ(player().m_money, 980);
-	EXPECT_EQ(player().getItemNum(staminaPill), 1);
+	for (int pills : {1, 2}) { // each costs more than the one before
+		int gold = player().m_money, price = numberIn(textOf("itemPrice"));
+		EXPECT_EQ(price, 10 + 10 * pills);
+		tap("btn_buy");
+		EXPECT_EQ(numberIn(textOf("totelPrice")), price);
+		tap("btn_yes");
+		EXPECT_EQ(player().m_money, gold - price);
+		EXPECT_EQ(player().getItemNum(staminaPill), pills);
+	}
 	EXPECT_EQ(textOf("leftNum"), "今日还可购买0个");
 	tap("btn_buy");
 	EXPECT_EQ(textOf("text"), "主人,今天兑换次数已经用完了");
@@ -175,6 +191,9 @@ TEST_F(ShopTest, AShortageLeadsToTheBoardThatSellsPills)
 	tap("btn_use");
 	EXPECT_EQ(textOf("yongyou"), "当前拥有 : 1");
 	EXPECT_EQ(player().m_Stamina.getValue(), 25);
+
+	open("UI_BuyBoard", MeterPurchase{TYPE_ENY, 25}); // so many were bought today
+	EXPECT_EQ(textOf("jinbiNum"), "100");
 }
 
 TEST_F(ShopTest, TheMysteryShopSellsEachThingOnce)
@@ -194,9 +213,18 @@ TEST_F(ShopTest, TheMysteryShopSellsEachThingOnce)
 // Sixteen prayers; who always taps what is wished for fills half of the bar at least.
 TEST_F(ShopTest, ADayOfPrayers)
 {
+	begin(100);
 	request(SEND_QIFU, C_BLESS_UI).send();
 	ASSERT_TRUE(opens("UI_qifu_main"));
 	shot("prayer");
+	int price = numberIn(textOf("cost"), "icon_jinbi.png]");
+	EXPECT_GT(price, 0);
+	for (int paid : {0, price}) { // other plaques: free at first
+		int gold = player().m_money;
+		tap("bt_update");
+		play(2.5f);
+		EXPECT_EQ(player().m_money, gold - paid);
+	}
 	auto board = GameUIManager::getCurForm();
 	auto state = [&] { return board->given<PrayerState>(); };
 	for (int left = 16; left > 0; left--) {

@@ -160,7 +160,7 @@ TEST_F(Lookup, LaddersEndWithTheirLastPrice)
 	for (auto [ladder, bought, count, total] : cases)
 		EXPECT_EQ(ladderTotal(*getShopCfg(ladder), bought, count), total) << ladder;
 	EXPECT_EQ(ladderPrice(*getShopCfg(5), 18), 200);
-	EXPECT_EQ(ladderPrice(*getShopCfg(5), 19), 0);
+	EXPECT_EQ(ladderPrice(*getShopCfg(5), 19), 200);
 }
 
 TEST_F(Lookup, CostumesReplaceTheBodyButNotTheAwakenedOne)

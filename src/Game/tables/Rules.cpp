@@ -66,7 +66,7 @@ int64_t ladderTotal(const ShopCfg &ladder, int bought, int count)
 
 int ladderPrice(const ShopCfg &ladder, int bought)
 {
-	return bought >= 0 && bought < int(ladder.price.size()) ? ladder.price[bought] : 0;
+	return int(ladderTotal(ladder, bought, 1));
 }
 
 int piecesNeeded(int pieceType, int quality)

@@ -25,7 +25,7 @@ std::string attributeLine(int attribute, double value, const std::string &joiner
 
 // What `count` more units cost when `bought` were bought today: past the end every unit costs the last price.
 int64_t ladderTotal(const ShopCfg &ladder, int bought, int count);
-// What the next unit costs, 0 past the end.
+// What the next unit costs.
 int ladderPrice(const ShopCfg &ladder, int bought);
 
 // How many pieces make one, by what they make and its quality; 0 when they make nothing.

@@ -40,7 +40,10 @@ void UI_Activitys::create()
 		else
 			createActivity(news);
 	});
-	on<ActivitiesChanged>([this] { showRedPoints(); });
+	on<ActivitiesChanged>([this] {
+		dropWhatIsOver();
+		showRedPoints();
+	});
 	on<CurrencyChanged>([this] {
 		if (m_curAct && m_curAct->purseChanged)
 			m_curAct->purseChanged();
@@ -72,6 +75,20 @@ void UI_Activitys::choose(const std::string &eventId)
 	request(SEND_ACTIVITYS, C_ACTIVITY_ASKDUNUIDATA).s(eventId).send();
 	putOutRedPoint(eventId);
 	showRedPoints();
+}
+
+// Whoever looks at an event that is over is led to the first of those that go on.
+void UI_Activitys::dropWhatIsOver()
+{
+	auto &list = widget<ListView>("list");
+	std::erase_if(itemtable, [&](const auto &icon) {
+		bool over = std::ranges::count(events(), icon.first, &ActivityEntry::id) == 0;
+		if (over)
+			list.removeItem(list.indexOf(*icon.second));
+		return over;
+	});
+	if (m_curAct && !itemtable.contains(m_curAct->m_id) && !events().empty())
+		choose(events().front().id);
 }
 
 void UI_Activitys::createActivity(const ActivityPage &event)

@@ -14,6 +14,7 @@ public:
 
 private:
 	void createMenuList();
+	void dropWhatIsOver();
 	void choose(const std::string &eventId);
 	void createActivity(const ActivityPage &event);
 	void select(const std::string &eventId);

@@ -1,7 +1,9 @@
 #include "Game/UI/Bars/MainMenu.h"
 
 #include "Game/Cons/Requests.h"
+#include "Game/Cons/Words.h"
 #include "Game/objs/Player.h"
+#include "Game/tables/Tables.h"
 #include "Game/UI/Art/Marks.h"
 #include "Game/UI/Bars/MenuBoard.h"
 #include "Game/UI/GameUIManager.h"
@@ -63,6 +65,8 @@ static void createStrengthen(TouchLayer &bar)
 
 static void openWebSite()
 {
+	if (qyxConfig().webSite.empty())
+		return front().toast(comesSoon);
 	const MsgLogin &login = account<MsgLogin>();
 	std::string address = qyxConfig().webSite + "/interfaces/gw.mob?u=" + addressValue(getUserOption("username")) +
 						  "&r=" + addressValue(login.playername) + "&pn=" + addressValue(login.serverGameCode) +
@@ -101,10 +105,16 @@ static void createSocialContact(TouchLayer &bar)
 
 // ---- the bar ----
 
+static bool isShopOpen()
+{
+	const ModuleCfg *shop = getModuleCfgByFormName("UI_shop");
+	return !shop || player().m_level >= shop->openLevel;
+}
+
 static void showDots(Node &bar)
 {
 	showRedPoint(player().cardCombine() > 0 || player().propCombine() > 0, findWidget(bar, "btn_risk"));
-	showRedPoint(account<MsgGacha>().isShowDot, findWidget(bar, "btn_shop"));
+	showRedPoint(account<MsgGacha>().isShowDot && isShopOpen(), findWidget(bar, "btn_shop"));
 	showRedPoint(account<UIMessage>().personalDot || account<RedDots>().lit(RD_MAIL), findWidget(bar, "btn_battle"));
 }
 

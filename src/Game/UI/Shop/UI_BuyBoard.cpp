@@ -50,7 +50,7 @@ void UI_BuyBoard::create()
 	updateForm(bought);
 }
 
-// Each pill of a day costs more than the one before; after the last one stands 0.
+// Each pill of a day costs more than the one before, until the price stays.
 void UI_BuyBoard::updateForm(int boughtToday)
 {
 	const ShopCfg *ladder = getShopCfg(pills[energy].ladder);

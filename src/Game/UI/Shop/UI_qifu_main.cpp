@@ -25,7 +25,6 @@ void UI_qifu_main::create()
 		choice.back().place.onTap([this, k] { pray(size_t(k) - 1); });
 	}
 	findAs("three", [this] { return &choice[2].place; });
-	setMarkup("cost", "消耗: [i icon_jinbi.png] 10 或 [i icon_qifu.png] 1");
 	onTap("bt_chakanshuoming", [] { createShuoMingLayer("祈福规矩", rules); });
 	onTap("bt_getReward", [] { request(SEND_QIFU, C_BLESS_REWARDUI).send(); });
 	onTap("bt_update", [this] { refreshChoice(); });
@@ -57,6 +56,7 @@ void UI_qifu_main::moveSometimes()
 void UI_qifu_main::refreshForm()
 {
 	setText("qifu_num", "今日祈福次数:" + std::to_string(state.qifuLeftCount) + "/16");
+	setMarkup("cost", "消耗: [i icon_jinbi.png] " + std::to_string(state.needGold) + " 或 [i icon_qifu.png] 1");
 	setText("update_num", "免费刷新次数:" + std::to_string(state.freeUpdateCount));
 	setMarkup("owner", "拥有: [i icon_qifu.png] ([c 0x00ff00]" + std::to_string(state.needItemNum) + "[c 0xffffff])");
 	setText("tips", "点亮4个福牌,奖励" + std::to_string(state.rewardFuXingNum) + "福星");
