@@ -210,7 +210,8 @@ TEST_F(ShopTest, TheMysteryShopSellsEachThingOnce)
 	EXPECT_EQ(player().m_money, gold) << "a scroll saves it";
 }
 
-// Sixteen prayers; who always taps what is wished for fills half of the bar at least.
+// Sixteen prayers; who always taps what is wished for fills half of the bar at least. The first four lit plaques bring
+// a gift.
 TEST_F(ShopTest, ADayOfPrayers)
 {
 	begin(100);
@@ -227,6 +228,7 @@ TEST_F(ShopTest, ADayOfPrayers)
 	}
 	auto board = GameUIManager::getCurForm();
 	auto state = [&] { return board->given<PrayerState>(); };
+	int gifts = 0;
 	for (int left = 16; left > 0; left--) {
 		PrayerState now = state();
 		int place = 0;
@@ -237,11 +239,16 @@ TEST_F(ShopTest, ADayOfPrayers)
 		play(2.5f); // until the rack has turned
 		tap("paizi_down_" + std::to_string(place + 1));
 		ASSERT_TRUE(until([&] { return state().qifuLeftCount == left - 1; })) << left;
+		if (GameUIManager::isOpen("UI_getitem")) {
+			gifts++;
+			tap("close");
+		}
 		if (left == 10)
 			shot("prayer_in_play");
 	}
 	play(3);
 	EXPECT_GE(state().curFuXingNum, 50);
+	EXPECT_EQ(gifts, 1);
 	shot("prayer_done");
 	tap("bt_getReward");
 	ASSERT_TRUE(opens("UI_qifu_reward"));
