@@ -150,12 +150,18 @@ static const std::string merchantId = "Act18_BlackShop1";
 constexpr int callVip = 11, callLevel = 40, waresShown = 8;
 constexpr int comes = 18, leaves = 6; // hours; he stays for a night
 static const std::vector<Ware> wares = {
-	{{ItemReward, purpleInvitation, 1}, {Gold, 0, 980}},  {{ItemReward, purpleStoneBag, 3}, {Magatama, 0, 680}},
-	{{ItemReward, goldStoneBag, 5}, {Gold, 0, 320}},	  {{ItemReward, goldChest, 2}, {Gold, 0, 2 * goldChestPrice * 3 / 4}},
-	{{ItemReward, goldScroll, 1}, {Gold, 0, 260}},		  {{ItemReward, advancePill, 100}, {Gold, 0, 80}},
-	{{ItemReward, amuletEssence, 50}, {Honour, 0, 900}},  {{ItemReward, ringEssence, 50}, {Honour, 0, 900}},
-	{{ItemReward, refiningOre, 100}, {Silver, 0, 120000}}, {{ItemReward, wishPlaque, 5}, {Gold, 0, 35}},
-	{{ItemReward, velvetBag, 2}, {Magatama, 0, 480}},	  {{ItemReward, goldEgg, 3}, {Gold, 0, 90}},
+	{{ItemReward, purpleInvitation, 1}, {Gold, 0, 980}},
+	{{ItemReward, purpleStoneBag, 3}, {Magatama, 0, 680}},
+	{{ItemReward, goldStoneBag, 5}, {Gold, 0, 320}},
+	{{ItemReward, goldChest, 2}, {Gold, 0, 2 * goldChestPrice * 3 / 4}},
+	{{ItemReward, goldScroll, 1}, {Gold, 0, 260}},
+	{{ItemReward, advancePill, 100}, {Gold, 0, 80}},
+	{{ItemReward, amuletEssence, 50}, {Honour, 0, 900}},
+	{{ItemReward, ringEssence, 50}, {Honour, 0, 900}},
+	{{ItemReward, refiningOre, 100}, {Silver, 0, 120000}},
+	{{ItemReward, wishPlaque, 5}, {Gold, 0, 35}},
+	{{ItemReward, velvetBag, 2}, {Magatama, 0, 480}},
+	{{ItemReward, goldEgg, 3}, {Gold, 0, 90}},
 };
 
 namespace {

@@ -289,8 +289,7 @@ static std::vector<Good> goods()
 		{{ItemReward, ringEssence, 1}, 1, 10},	  {{ItemReward, refiningOre, 1}, 1, 10},
 		{{ItemReward, trainingBook, 1}, 2, 5},	  {{ItemReward, bronzeScroll, 1}, 15, 1},
 		{{ItemReward, newGoodsScroll, 1}, 10, 1}, {{PieceReward, 3302011, 1}, 20, 1}, // pieces of an amulet and a ring
-		{{PieceReward, 3312011, 1}, 20, 1},
-		{{PieceReward, stoneOfTheWeek(Quality_SS, "竞技场兑换"), 1}, 80, 1},
+		{{PieceReward, 3312011, 1}, 20, 1},		  {{PieceReward, stoneOfTheWeek(Quality_SS, "竞技场兑换"), 1}, 80, 1},
 	};
 }
 

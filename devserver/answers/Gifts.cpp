@@ -95,14 +95,12 @@ struct Taken
 
 constexpr int days = 30;
 
-static const GiftWay levels{
-	"level gifts", 5, 100, 5, levelRewards, [](Account &account) { return account.level; }};
+static const GiftWay levels{"level gifts", 5, 100, 5, levelRewards, [](Account &account) { return account.level; }};
 static const GiftWay opening{"opening gifts", 1, days, 1, openingRewards, daysHere};
 
 // After thirty days the calendar begins anew.
-static const GiftWay signIn{"sign-in gifts", 1, days, 1, signInRewards, [](Account &account) {
-								return (daysHere(account) - 1) % days + 1;
-							}};
+static int calendarDay(Account &account) { return (daysHere(account) - 1) % days + 1; }
+static const GiftWay signIn{"sign-in gifts", 1, days, 1, signInRewards, calendarDay};
 
 static std::set<int> &taken(Account &account, const GiftWay &way)
 {

@@ -50,10 +50,7 @@ static const Group goldGroup{getCardViewJin,   goldDraw, goldScroll,   goldDrawP
 							 &Draws::goldFree, 3 * day,	 &Draws::gold, 1};
 
 // Whether a draw from silver and one from gold are free, as he was told last.
-static std::string &freeAsTold(Guest &guest)
-{
-	return guest.account->told.values[REC_GACHA * 1000 + S_UPDATE_GACHA];
-}
+static std::string &freeAsTold(Guest &guest) { return guest.account->told.values[REC_GACHA * 1000 + S_UPDATE_GACHA]; }
 
 static std::string freeNow(const Guest &guest)
 {

@@ -64,10 +64,7 @@ int64_t ladderTotal(const ShopCfg &ladder, int bought, int count)
 	return total;
 }
 
-int ladderPrice(const ShopCfg &ladder, int bought)
-{
-	return int(ladderTotal(ladder, bought, 1));
-}
+int ladderPrice(const ShopCfg &ladder, int bought) { return int(ladderTotal(ladder, bought, 1)); }
 
 int piecesNeeded(int pieceType, int quality)
 {

@@ -77,8 +77,8 @@ void UI_bank::getMoney(const BankExchange &exchange)
 		return;
 	std::string number = (exchange.times < 10 ? "0" : "") + std::to_string(exchange.times);
 	constexpr float aboveTheAmount = 130;
-	Armature &burst = flashArmature(*chest, "UIRes/effect_C5/effect_C5", 0,
-									{VogWinCenterX(), VogWinCenterY() + aboveTheAmount}, 1);
+	Armature &burst =
+		flashArmature(*chest, "UIRes/effect_C5/effect_C5", 0, {VogWinCenterX(), VogWinCenterY() + aboveTheAmount}, 1);
 	burst.putOnBone("Layer4", Pictures::get("UIRes/UIProject/UI_res/UI_activity/bank_bomb_" + number + ".png"));
 	burst.showDisplay("Layer4", 0);
 }
