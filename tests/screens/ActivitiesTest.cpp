@@ -138,7 +138,7 @@ TEST_F(ActivitiesTest, TheFundIsPaidOnceAndPaysByLevel)
 TEST_F(ActivitiesTest, TheLimitedShopSellsNoMoreThanItHas)
 {
 	openEvent("Act08_LimitShop1");
-	int gold = player().m_money, price = std::stoi(textOf("text_price"));
+	int gold = player().m_money, price = numberOn("text_price", "");
 	tap("btn_buy");
 	ASSERT_TRUE(opens("UI_activity_selectNum"));
 	EXPECT_EQ(textOf("ownNum"), "当前可购买3个");

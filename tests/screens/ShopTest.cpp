@@ -25,11 +25,6 @@ protected:
 		});
 	}
 
-	static int numberIn(const std::string &text, const std::string &after = "")
-	{
-		return std::atoi(text.c_str() + text.find(after) + after.size());
-	}
-
 	static int ownedCards() { return player().m_cardList.size(); }
 };
 
@@ -141,10 +136,10 @@ TEST_F(ShopTest, SellsAtRisingPricesUntilTheDaysLimit)
 	ASSERT_TRUE(until([] { return textOf("itemPrice") != "(not shown)"; }));
 	shot("shop_goods");
 	for (int pills : {1, 2}) { // each costs more than the one before
-		int gold = player().m_money, price = numberIn(textOf("itemPrice"));
+		int gold = player().m_money, price = numberOn("itemPrice", "");
 		EXPECT_EQ(price, 10 + 10 * pills);
 		tap("btn_buy");
-		EXPECT_EQ(numberIn(textOf("totelPrice")), price);
+		EXPECT_EQ(numberOn("totelPrice", ""), price);
 		tap("btn_yes");
 		EXPECT_EQ(player().m_money, gold - price);
 		EXPECT_EQ(player().getItemNum(staminaPill), pills);
@@ -218,7 +213,7 @@ TEST_F(ShopTest, ADayOfPrayers)
 	request(SEND_QIFU, C_BLESS_UI).send();
 	ASSERT_TRUE(opens("UI_qifu_main"));
 	shot("prayer");
-	int price = numberIn(textOf("cost"), "icon_jinbi.png]");
+	int price = numberOn("cost", "icon_jinbi.png]");
 	EXPECT_GT(price, 0);
 	for (int paid : {0, price}) { // other plaques: free at first
 		int gold = player().m_money;
