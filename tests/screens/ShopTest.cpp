@@ -133,7 +133,7 @@ TEST_F(ShopTest, SellsAtRisingPricesUntilTheDaysLimit)
 {
 	begin(1000, 80, 1);
 	open("UI_shop", FirstTab{1});
-	ASSERT_TRUE(until([] { return textOf("itemPrice") != "(not shown)"; }));
+	ASSERT_TRUE(until([] { return textOf("itemPrice") != "(not shown)" && player().m_money == 1000; }));
 	shot("shop_goods");
 	for (int pills : {1, 2}) { // each costs more than the one before
 		int gold = player().m_money, price = numberOn("itemPrice", "");
