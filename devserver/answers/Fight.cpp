@@ -199,7 +199,7 @@ static int heldBack(const Account &account)
 	for (int level : openOpsLevel)
 		places += account.level >= level;
 	int usual = places * Strength{grownFighter(account.level)}.power();
-	constexpr int trained = 90, least = 60;
+	constexpr int trained = 94, least = 60;
 	return std::clamp(int(100LL * 100 * own / usual / trained), least, 100);
 }
 

@@ -19,6 +19,14 @@ static bool isOpen(const Account &account, int slot)
 // The others of the line-up cheer.
 static bool fights(const Card &card) { return card.slot >= 0 && card.slot < 6; }
 
+// Who shields the others stands in front, everybody else behind, while there is room.
+static int &freePlace(Account &account, const Card &card)
+{
+	auto row = account.order.begin() + (recordOrEmpty<CardCfg>(card.dataId).roletype == CardType_T ? 0 : 3);
+	auto place = std::find(row, row + 3, -1);
+	return place != row + 3 ? *place : *std::ranges::find(account.order, -1);
+}
+
 // Puts a card in a place of the line-up, or empties the place. A card that already has another place changes over.
 static void changeFighter(Guest &guest, int guid, int slot)
 {
@@ -36,7 +44,7 @@ static void changeFighter(Guest &guest, int guid, int slot)
 	if (card)
 		card->slot = slot;
 
-	// Who is in the team has a place on the field: that of the one whom he replaces, or else a free one.
+	// Who is in the team has a place on the field: that of the one whom he replaces, or else a free one that suits him.
 	if (card && leaving && fights(*card) != fights(*leaving)) {
 		auto [comes, goes] = fights(*card) ? std::pair(card, leaving) : std::pair(leaving, card);
 		std::ranges::replace(account.order, goes->guid, comes->guid);
@@ -46,7 +54,7 @@ static void changeFighter(Guest &guest, int guid, int slot)
 			place = -1;
 	for (const Card &each : account.cards)
 		if (fights(each) && std::ranges::find(account.order, each.guid) == account.order.end())
-			*std::ranges::find(account.order, -1) = each.guid;
+			freePlace(account, each) = each.guid;
 }
 
 static std::set<int> bondsOf(const Account &account)

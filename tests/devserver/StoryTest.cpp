@@ -185,7 +185,7 @@ TEST(Story, TheOpeningChapterIsLostByNobody)
 }
 
 // What the tutorial leads to is enough until it leaves the player to himself: each place taken, everybody dressed twice
-// and raised once, one piece of gear under the hammer.
+// and raised once, one of them advanced, one piece of gear under the hammer.
 TEST(Story, IsWonByWhoeverFollowsTheGuide)
 {
 	constexpr int weapon = 2;
@@ -204,6 +204,8 @@ TEST(Story, IsWonByWhoeverFollowsTheGuide)
 			};
 			if (level == 2)
 				seat(1, 11000);
+			if (level == 4)
+				player.ask(SEND_PLAYER, C_PLAYER_CARD_GRADE_UP, ByteWriter().i(account.cardAt(0)->guid));
 			if (level == 5)
 				seat(2, 13117);
 			if (level == 7 || level == 10)
