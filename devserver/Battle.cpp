@@ -654,15 +654,12 @@ void Field::touch(Fighter &user, Fighter &target, const Technique::Extra &extra)
 void writeSide(ByteWriter &out, const Side &side)
 {
 	out.b(std::ssize(side));
-	for (const Fighter &each : side)
-		out.b(each.place)
-			.i(each.cardId)
-			.i(each.costume)
-			.i(each.shownHp())
-			.i(each.rage)
-			.b(each.bossKind)
-			.i(each.soulDrop)
-			.h(0);
+	for (const Fighter &each : side) {
+		out.b(each.place).i(each.cardId).i(each.costume).i(each.shownHp()).i(each.rage).b(each.bossKind);
+		out.i(each.soulDrop).h(std::ssize(each.drops));
+		for (const Reward &drop : each.drops)
+			write(out, drop);
+	}
 }
 
 Battle::Wave fightWave(Side &own, Side &enemies, int rounds, int64_t &damage)
@@ -735,6 +732,35 @@ Side devserver::lineUp(const World &world, const Person &person)
 			if (card.guid == person.order[size_t(place)])
 				side.push_back(fighter(world, place, card.dataId, person.strengthOf(card)));
 	return side;
+}
+
+void devserver::spread(const Rewards &loot, std::vector<Side> &enemies, RewardKind counted)
+{
+	auto partsOf = [](const Fighter &each) { return each.bossKind > 0 ? 5 : 1; };
+	std::vector<Fighter *> all;
+	int parts = 0;
+	for (Side &wave : enemies)
+		for (Fighter &each : wave) {
+			all.push_back(&each);
+			parts += partsOf(each);
+		}
+	std::vector<Fighter *> free;
+	for (Reward reward : loot) {
+		if (reward.kind == counted) {
+			for (int left = parts; Fighter * each : all) {
+				int share = int(int64_t(reward.count) * partsOf(*each) / left);
+				each->soulDrop += share;
+				reward.count -= share;
+				left -= partsOf(*each);
+			}
+		} else if (reward.id > 0 && !all.empty()) {
+			if (free.empty())
+				free = all;
+			auto chosen = free.begin() + randomBetween(0, int(free.size()) - 1);
+			(*chosen)->drops.push_back(reward);
+			free.erase(chosen);
+		}
+	}
 }
 
 Battle devserver::fight(Side own, const std::vector<Side> &enemies, int rounds)

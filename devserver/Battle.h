@@ -13,8 +13,9 @@ struct Fighter
 	Strength strength;
 	int hp = 0, rage = 0; // left of its hit points, and of 10,000
 	int bossKind = 0;	  // 1 larger, 2 a giant in the middle; nothing can hinder either
-	int soulDrop = 0;
 	int costume = 0;
+	int soulDrop = 0; // what flies to the battle screen's counter when he falls
+	Rewards drops;	  // and what he leaves behind in a chest
 
 	int attackLook = 1, skillLook = 2; // which choreography the client plays
 	Technique attack, skill;
@@ -61,6 +62,10 @@ Fighter fighter(const World &world, int place, int cardId, const Strength &stren
 Side lineUp(const World &world, Account &account);
 Side lineUp(const World &world, const Person &person);
 
+// Lays what a victory will bring on the enemies, who leave it where they fall: each thing on another one, and of the
+// money that the battle screen counts a part on each, five on a leader.
+void spread(const Rewards &loot, std::vector<Side> &enemies, RewardKind counted = Soul);
+
 // A battle, fought to its end before the client sees anything of it.
 //
 //     Battle battle = fight(lineUp(guest.world, account), {rival});
@@ -94,7 +99,7 @@ void tellResult(Guest &guest, bool won, const Rewards &rewards, const std::strin
 // Lets the client play what was sent. Send the result first.
 struct FieldOfBattle
 {
-	int kind = 1; // how the client shows it: 1 a stage, 3 another player
+	int kind = 1; // how the client shows it: 1 a stage, 3 another player, 4 a stage that gives silver
 	int map = 50001;
 	std::string other;
 	bool canSkip = true;

@@ -1,5 +1,7 @@
 #include "World.h"
 
+#include "Chapters.h"
+
 #include "Game/tables/Tables.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Json.h"
@@ -26,6 +28,7 @@ World::World(const std::string &tables) : dataFolder(tables + "/../devserver/dat
 			namedSkills[row["name"]] = row["ids"][0];
 	}
 	readDialogues(tables + "/../script/talk");
+	readSpeakers(tables);
 }
 
 int World::skillNamed(const std::string &name) const

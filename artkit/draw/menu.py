@@ -471,31 +471,34 @@ def ribbon_caption(c, width, height, color):
 
 
 def speed_key(c, width, height, caption, color):
-    """A key beside the battle: speed, skip, story."""
+    """A key beside the battle: speed, skip, story. It stands below the cards; the air above it takes taps too."""
+    air, high = height - 46, 40
+
     def edge(k):
-        rounded(k, 4, 3, width - 8, height - 12, 15)
+        rounded(k, 4, air, width - 8, high, 12)
 
     shadow(c, edge, 3, 1, 4, .5)
     body(c, edge, color, 3, .35, .35)
-    begonia(c, 10, 9, width - 20, height - 24, 7)
+    begonia(c, 9, air + 5, width - 18, high - 10, 6)
     outlined(c, '#ffe09a', 1.5, .9)
-    text(c, caption, width / 2, height / 2 - 3, height * .42, cream_fill, rim_color=dark(color, .65), rim=2.4,
-         drop=1.2, bolder=1, max_width=width - 24)
+    text(c, caption, width / 2, air + high / 2, 25, cream_fill, rim_color=dark(color, .65), rim=2.4, drop=1.2,
+         bolder=1, max_width=width - 24)
 
 
 def flame_word(c, width, height, word):
-    """One word that burns."""
-    for x, size in ((.24, .7), (.5, 1), (.76, .74)):
+    """One word that burns, no higher than the bar in whose place it stands."""
+    foot, letters = height / 2 + 13, 27
+    for x, size in ((.1, .6), (.3, .85), (.5, 1), (.7, .85), (.9, .6)):
         c.save()
-        c.translate(width * x, height * .98)
-        c.scale(width * .3 * size, height * .98 * size)
+        c.translate(width * x, foot)
+        c.scale(width * .2 * size, 34 * size)
         fill(c, 'M 0 0 C -.9 -.1 -.7 -.6 -.3 -.7 C -.4 -.5 -.2 -.4 -.1 -.5 C -.2 -.8 .05 -.9 .1 -1 C .2 -.8 .8 -.6 '
                 '.7 -.3 C .7 -.05 .3 0 0 0 Z', '#f0582e')
         c.scale(.6, .62)
         fill(c, 'M 0 0 C -.9 -.1 -.7 -.6 -.3 -.7 C -.4 -.5 -.2 -.4 -.1 -.5 C -.2 -.8 .05 -.9 .1 -1 C .2 -.8 .8 -.6 '
                 '.7 -.3 C .7 -.05 .3 0 0 0 Z', '#ffc23c')
         c.restore()
-    text(c, word, width / 2, height * .58, height * .58, cream_fill, rim_color='#7a1410', rim=height * .06, bolder=1.6)
+    text(c, word, width / 2, height / 2, letters, cream_fill, rim_color='#7a1410', rim=3.6, bolder=1.4)
 
 
 def count_badge(c, width, height, caption):

@@ -223,8 +223,8 @@ def rushing_figure(figure, scene, bone, x, y, size, seconds, side=1):
                           key(seconds - .2, x=side * 26), key(seconds, 'in', x=side * 760, r=12 * side)]
 
 
-def skill_name(figure, scene, x, y, seconds):
-    figure.bone('wenzi', None, at=(x, y), rot=-4)
+def skill_name(figure, scene, x, y, seconds, size=1):
+    figure.bone('wenzi', None, at=(x, y), rot=-4, scale=size)
     scene.tracks['wenzi'] = [key(0, s=3, a=0), key(.3, s=3, a=0), key(.42, 'in', s=.94), key(.5, 'soft', s=1),
                              key(seconds - .2, s=1.04), key(seconds, 'in', x=420, a=0)]
     scene.strike(GILT, .42, x, y, 1.7)
@@ -274,7 +274,7 @@ def two_rush_in(out):
         band(figure, s, 'cool', THUNDER, -172, 210, seconds, -4, -1)
         rushing_figure(figure, s, 'tou2', 150, -172 - 98, 1.02, seconds, -1)
         s.pop('rays', GILT, .34, .8, 0, 0, 3, .3, .25, 1.2, 0, 50, 200)
-        skill_name(figure, s, 0, 0, seconds)
+        skill_name(figure, s, 128, 172, seconds, .86)  # beside the first, above the second
         s.sound(.2, 'sound/effect/cutin.mp3')
         s.event(seconds - .12, 'over')
     figure.write(out, 'cutin')

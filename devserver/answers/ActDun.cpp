@@ -2,6 +2,7 @@
 
 #include "answers/Answers.h"
 #include "Battle.h"
+#include "Chapters.h"
 #include "Privileges.h"
 #include "Room.h"
 
@@ -127,16 +128,16 @@ static void showStage(Guest &guest, int dungeon, int index)
 
 // ---- battles ----
 
-static Side guards(const World &world, const StageCfg &stage, int wave)
+static Side guards(const Guest &guest, int chapter, const StageCfg &stage, int wave)
 {
-	constexpr int passerByCard = 10000, passerByCards = 43, lateChapter = 10, bronze = 0;
+	constexpr int lateChapter = 10, bronze = 0;
 	int level = stage.level - dungeonLevelsBelowSign;
+	std::vector<int> strangers = passersByIn(guest, chapter);
 	Side side;
 	for (int place : {0, 2, 4})
-		side.push_back(
-			fighter(world, place, passerByCard + randomBetween(0, passerByCards - 1), {passerBy(lateChapter, level)}));
+		side.push_back(fighter(guest.world, place, strangers[side.size()], {passerBy(lateChapter, level)}));
 	if (wave == 2) {
-		side.push_back(fighter(world, 1, stage.card, {leader(lateChapter, level, bronze)}));
+		side.push_back(fighter(guest.world, 1, stage.card, {leader(lateChapter, level, bronze)}));
 		side.back().bossKind = 1;
 	}
 	return side;
@@ -144,18 +145,21 @@ static Side guards(const World &world, const StageCfg &stage, int wave)
 
 static void fightForGold(Guest &guest, int dungeon, const StageCfg &stage)
 {
-	Battle battle =
-		fight(lineUp(guest.world, *guest.account), {guards(guest.world, stage, 1), guards(guest.world, stage, 2)});
-	Rewards gain;
+	int chapter = chapterOf(dungeon)->id;
+	std::vector<Side> enemies = {guards(guest, chapter, stage, 1), guards(guest, chapter, stage, 2)};
+	Rewards gain = {gainOf(dungeon, stage)};
+	spread(gain, enemies, dungeon == SilverDungeon ? Silver : Soul);
+	Battle battle = fight(lineUp(guest.world, *guest.account), enemies);
 	if (battle.won) {
-		gain = {gainOf(dungeon, stage)};
 		guest.account->grant(gain);
 		fightsOf(*guest.account, dungeon)++;
 		guest.account->today["dungeons fought"]++;
 	}
 	tellWaves(guest, battle);
 	tellResult(guest, battle.won, gain, "回去喝碗热汤，练练再来");
-	tellField(guest, {.map = 50010, .other = stage.name}, battle);
+	constexpr int forSouls = 1, forSilver = 4;
+	tellField(guest, {.kind = dungeon == SilverDungeon ? forSilver : forSouls, .map = 50010, .other = stage.name},
+			  battle);
 }
 
 // An egg holds a jewel.

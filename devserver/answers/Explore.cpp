@@ -254,8 +254,10 @@ static void fightBully(Guest &guest, bool shown)
 	if (met.card == 0)
 		return guest.say("人已经走远了");
 	Fighter enemy = onTheField(guest, met);
-	Battle battle = fight(lineUp(guest.world, *guest.account), {{enemy}});
 	Rewards worth = worthOf(guest, met);
+	std::vector<Side> enemies = {{enemy}};
+	spread(worth, enemies);
+	Battle battle = fight(lineUp(guest.world, *guest.account), enemies);
 	if (battle.won) {
 		guest.account->grant(worth);
 		bully = {};

@@ -124,13 +124,17 @@ static Rewards winnings(const World &world, const Stage &stage, bool first)
 	return rewards;
 }
 
-// What the preparation screen promises.
-static Rewards promised(const World &world, const Stage &stage)
+// What the preparation screen promises: whole gear only where it comes whole.
+static Rewards promised(const World &world, const Stage &stage, bool first)
 {
 	Rewards rewards = {silverOf(world, stage), soulOf(world, stage), {ItemReward, advancePill, 1}};
 	if (int stone = isElite(stage.chapter) ? soulStoneOf(stage) : 0)
 		rewards.insert(rewards.begin(), {PieceReward, stone, 1});
-	if (int gear = gearOf(stage))
+	int gear = gearOf(stage);
+	const PieceCfg *fragment = getPieceCfg(fragmentId(gear));
+	if (fragment && !(first && plateOf(stage) > 1))
+		rewards.push_back({PieceReward, fragment->id, 1});
+	else if (gear)
 		rewards.push_back({GearReward, gear, 1});
 	return rewards;
 }
@@ -144,7 +148,7 @@ static void writeRewards(ByteWriter &out, const Rewards &rewards)
 static void tellStageInfo(Guest &guest, const Stage &stage)
 {
 	Account &account = *guest.account;
-	Rewards drops = promised(guest.world, stage);
+	Rewards drops = promised(guest.world, stage, account.state(stage) != Cleared);
 	ByteWriter body;
 	body.i(stage.chapter).i(stage.index).i(fightsPerDay(stage)).i(foughtToday(account, stage)).i(staminaPerStage);
 	body.i(std::max<int64_t>(0, account.sweepsFrom - Clock::wallSeconds())).i(std::ssize(drops));
@@ -207,7 +211,7 @@ static int heldBack(const Account &account)
 // his help after that are shadows: a touch, and they are gone. What is lost again and again gets easier.
 static Side enemySide(const Guest &guest, const Stage &stage, int wave)
 {
-	constexpr int passerByCard = 10000, passerByCards = 43, shadow = 19060;
+	constexpr int shadow = 19060;
 	const World &world = guest.world;
 	Side side;
 	auto add = [&](int place, int card, const Stats &stats) { side.push_back(fighter(world, place, card, {stats})); };
@@ -224,17 +228,14 @@ static Side enemySide(const Guest &guest, const Stage &stage, int wave)
 		level = std::min(level, guest.account->level);
 		left = left * heldBack(*guest.account) / 100;
 	}
+	std::vector<int> strangers = passersByIn(guest, stage.chapter);
 	for (int place : {0, 2, 4, 3})
-		if (int(side.size()) < passersBy(chapter, stage.index, level)) {
-			add(place, passerByCard + randomBetween(0, passerByCards - 1),
-				scaled(passerBy(chapter, level), left, left, left));
-			side.back().soulDrop = 1;
-		}
+		if (size_t count = side.size(); int(count) < passersBy(chapter, stage.index, level))
+			add(place, strangers[count], scaled(passerBy(chapter, level), left, left, left));
 	if (wave == leadersWave) {
 		add(1, world.stages(stage.chapter)[size_t(stage.index)],
 			scaled(leader(chapter, level, plateOf(stage) - 1), left, left, left));
 		side.back().bossKind = 1;
-		side.back().soulDrop = 5;
 	}
 	return side;
 }
@@ -248,7 +249,7 @@ static int dialogue(const Guest &guest, const Stage &stage, int place)
 	return !silent && guest.world.hasDialogue(id) ? id : 0;
 }
 
-static Battle fightStage(Guest &guest, const Stage &stage)
+static Battle fightStage(Guest &guest, const Stage &stage, const Rewards &loot)
 {
 	int waves = dialogue(guest, stage, 2 * leadersWave + 1) ? leadersWave + 1 : leadersWave;
 	std::vector<Side> enemies;
@@ -257,6 +258,7 @@ static Battle fightStage(Guest &guest, const Stage &stage)
 		enemies.push_back(enemySide(guest, stage, number));
 		dialogues.push_back({dialogue(guest, stage, 2 * number - 1), dialogue(guest, stage, 2 * number)});
 	}
+	spread(loot, enemies);
 	Battle battle = fight(lineUp(guest.world, *guest.account), enemies);
 	tellWaves(guest, battle, dialogues);
 	return battle;
@@ -267,11 +269,10 @@ static void enterStage(Guest &guest, int chapter, int index)
 	Stage stage{chapter, index};
 	if (!reached(guest, stage) || victoriesLeft(guest, stage) <= 0 || !hasRoom(guest, GearBag))
 		return;
-	Battle battle = fightStage(guest, stage);
-	bool won = battle.won;
-
 	Account &account = *guest.account;
-	Rewards rewards = won ? winnings(guest.world, stage, account.state(stage) != Cleared) : Rewards();
+	Rewards rewards = winnings(guest.world, stage, account.state(stage) != Cleared);
+	Battle battle = fightStage(guest, stage, rewards);
+	bool won = battle.won;
 	tellResult(guest, won, rewards, "回去喝碗热汤，练练再来");
 	if (won) {
 		win(guest.world, account, stage, rewards);
@@ -344,35 +345,14 @@ static void hurrySweeping(Guest &guest)
 
 // ---- the reward for a chapter ----
 
-// As the client's list of chapters promises it; only the soul stones of the late elite chapters are missing.
-static Rewards rewardsOf(int chapter)
-{
-	constexpr int grannyDoctor = 12015;
-	static const int gears[] = {21001, 21003, 21004, 21002};
-	int number = chapter % 1000;
-	bool elite = isElite(chapter);
-	Rewards rewards = {{Silver, 0, chapterSilver(number, elite)},
-					   {Gold, 0, elite ? std::min(50 + 10 * number, 100) : 50}};
-	if (number == 4)
-		rewards.push_back({CardReward, grannyDoctor, 1});
-	rewards.push_back({ItemReward, energyPill, 1});
-	if (elite)
-		rewards.push_back({ItemReward, advancePill, std::min(140 + 10 * number, 500)});
-	else if (number < int(std::size(gears)))
-		rewards.push_back({GearReward, gears[number], 1});
-	else
-		rewards.push_back({ItemReward, advancePill, std::min(10 * number - 10, 50)});
-	if (number > 0)
-		rewards.push_back({ItemReward, bronzeScroll, elite ? (number <= 6 ? 3 : 5) : std::min(number, 3)});
-	return rewards;
-}
-
 static void claimChapter(Guest &guest, int chapter)
 {
 	Account &account = *guest.account;
 	if (!isCleared(guest, chapter) || account.state({chapter, rewardSlot}) == Cleared)
 		return guest.say("现在还不能领取");
-	Rewards rewards = rewardsOf(chapter);
+	Rewards rewards;
+	for (auto [kind, id, count] : recordOrEmpty<FuBenCfg>(chapter).tongguan)
+		rewards.push_back({kind, id, count});
 	account.grant(rewards);
 	tellStage(guest, {chapter, rewardSlot}, Cleared);
 	tellRewards(guest, "通关奖励", "街坊们凑的谢礼：", rewards);

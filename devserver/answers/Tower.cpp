@@ -195,7 +195,9 @@ static void climbOn(Guest &guest, int guard)
 		return guest.say("今天爬够了，腿也要过夜");
 
 	int floor = climb.floor;
-	Battle battle = fight(lineUp(guest.world, account), {guardsOf(guest.world, floor)});
+	std::vector<Side> guards = {guardsOf(guest.world, floor)};
+	spread(rewardsOf(floor), guards);
+	Battle battle = fight(lineUp(guest.world, account), guards);
 	account.today["floors fought"]++;
 	bool inTime = battle.waves.front().rounds <= roundsOn(floor), cleared = battle.won && inTime;
 	bool chest = cleared && floor >= climb.best && !chestOn(floor).empty();

@@ -201,6 +201,50 @@ TEST(Battle, CanBeSkippedOnceASkillHasStarted)
 	EXPECT_FALSE(BattleStage::queue().isRuning());
 }
 
+TEST(Battle, ASpokenLineCanBeSkippedWithTheBattle)
+{
+	BattleStage screen;
+	FightSpeed::canSkip = false;
+	auto wave = sampleWave();
+	wave->cmdlist = {std::make_shared<TalkCmd>(DialogLine{"苏帆", "灯还亮着。"}), pauseFor(1000)};
+	auto line = [] { return VogGetMainScene().find("dialog"); };
+	auto touch = [&screen](Point where) {
+		screen.stage.touches.press(where);
+		screen.stage.touches.release(where);
+		screen.pass(0.1f);
+	};
+	openBattle({wave});
+	ASSERT_TRUE(screen.until(line, 10));
+	Rect key = findWidget(*BattleStage::battle()->layer, "skip")->windowRect();
+	touch({key.x + key.width / 2, key.y + key.height / 2});
+	EXPECT_FALSE(BattleStage::battle());
+	openBattle({wave});
+	ASSERT_TRUE(screen.until(line, 10));
+	touch({320, 700}); // elsewhere only the line ends
+	EXPECT_FALSE(line());
+	EXPECT_TRUE(BattleStage::battle());
+}
+
+// Some skills let whom they hit land as after a change; the change itself goes on.
+TEST(Battle, WaitsForAnAwakeningThatAHitHasCaused)
+{
+	StillBattle screen;
+	constexpr int skillWithALanding = 2111014, awakened = 1;
+	FightCard &card = *screen.field->getFightCardById(awakened);
+	auto skill = sampleSkill(skillWithALanding, 100);
+	skill->ours.clear();
+	screen.play(skill);
+	FightCmd change(FightCmdId::changeCard);
+	change.m_pos = awakened;
+	screen.play(std::make_shared<FightCmd>(change));
+	bool isNext = false;
+	screen.play(std::make_shared<FunCmd>([&isNext](FightLayer &) { isNext = true; }));
+	ASSERT_TRUE(screen.until([&isNext] { return isNext; }, 20));
+	EXPECT_FALSE(card.m_isCardA);
+	EXPECT_EQ(card.getPosition(), card.m_home);
+	EXPECT_TRUE(screen.field->m_effectLayer->children().empty()) << "the flood of light";
+}
+
 TEST(Battle, ClosedInTheMiddleOfAnythingLeavesTheClientAsItWas)
 {
 	auto wave = sampleWave();

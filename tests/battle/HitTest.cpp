@@ -88,11 +88,24 @@ TEST(Hit, AChestIsCountedThoughTheNextWaveHasCome)
 	auto wave = sampleWave();
 	wave->oteam[0].drops = {{1, 1, 1}};
 	screen.field->session->waves = {wave};
-	screen.again();
-	screen.field->getFightCardById(100)->behurt({100, FS_V_SIWANG, 10, 0, 0}, {.end = DeadEffectBurn});
-	screen.field->playback.placeWave();
-	screen.pass(3);
-	EXPECT_EQ(screen.field->controls.m_baoxiangnum, 1);
+	int chests = 0;
+	for (DeadEffect end : {DeadEffect(DeadEffectBurn), DeadEffect()}) { // who just falls leaves one too
+		screen.again();
+		screen.field->getFightCardById(100)->behurt({100, FS_V_SIWANG, 10, 0, 0}, {.end = end});
+		screen.field->playback.placeWave();
+		screen.pass(3);
+		EXPECT_EQ(screen.field->controls.m_baoxiangnum, ++chests);
+	}
+}
+
+TEST(Hit, NothingGainedOrLostShowsNoNumber)
+{
+	StillBattle screen;
+	FightCard &card = *screen.field->getFightCardById(1);
+	card.behurt({1, FS_V_MINGZHONG, 0, 10000, 0}, {});
+	EXPECT_TRUE(screen.field->m_numbers->children().empty());
+	card.behurt({1, FS_V_MINGZHONG | FS_V_GEDANG, 0, 10000, 0}, {});
+	EXPECT_EQ(screen.field->m_numbers->children().size(), 1u); // the word for a block
 }
 
 TEST(Souls, ReachTheCounterAtAnyFrameRate)
@@ -106,6 +119,9 @@ TEST(Souls, ReachTheCounterAtAnyFrameRate)
 			screen.frame(1 / rate / screen.stage.timeScale);
 		EXPECT_EQ(screen.field->controls.m_hunyunum, souls += 60) << rate;
 	}
+	screen.field->dropSoul({100, 640}, 40);
+	screen.field->Over(); // what still flies is counted before the result comes
+	EXPECT_EQ(screen.field->controls.m_hunyunum, souls + 40);
 }
 
 TEST(Buff, ThatCameTwiceGoesTwice)

@@ -64,6 +64,28 @@ TEST(Battles, CountWhatTheHammerDidToTheGear)
 	EXPECT_GT(blow(), before * 3 / 2);
 }
 
+// The battle screen counts no more and no less than the result gives.
+TEST(Battles, SpreadWhatTheyBringOverTheEnemies)
+{
+	World world(SOURCE_DIR "/data");
+	auto someone = [&](int place, int bossKind) {
+		Fighter each = fighter(world, place, 10000, {{1000, 100, 10}});
+		each.bossKind = bossKind;
+		return each;
+	};
+	std::vector<Side> enemies = {{someone(0, 0), someone(2, 0)}, {someone(0, 0), someone(1, 1)}};
+	spread({{Silver, 0, 900}, {Soul, 0, 476}, {ItemReward, 1104001, 1}, {GearReward, 20001, 1}}, enemies);
+	int souls = 0, chests = 0;
+	for (const Side &wave : enemies)
+		for (const Fighter &each : wave) {
+			souls += each.soulDrop;
+			chests += !each.drops.empty();
+		}
+	EXPECT_EQ(souls, 476);
+	EXPECT_EQ(chests, 2) << "each thing in one of its own";
+	EXPECT_GT(enemies[1][1].soulDrop, 4 * enemies[0][0].soulDrop) << "the leader has most";
+}
+
 // A card, its gear and its bonds promise nothing that no battle does.
 TEST(Talents, EveryPromiseHasItsRule)
 {

@@ -1,15 +1,18 @@
 #include "answers/Answers.h"
 #include "answers/Explore.h"
+#include "Chapters.h"
 #include "Neighbour.h"
 #include "screens/OtherTime.h"
 #include "Strength.h"
 
 #include "Game/Cons/Levels.h"
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
 #include "message/Account.h"
 #include "message/FightSession.h"
 #include "message/Front.h"
 #include "message/MessageIds.h"
+#include "message/MsgFight.h"
 #include "message/Replies.h"
 #include "platform/base/Random.h"
 
@@ -93,7 +96,36 @@ struct Newcomer : Front
 		return 99;
 	}
 
+	// What the stage's board names.
+	Rewards named(const Stage &stage)
+	{
+		ask(SEND_FIGHT, C_ASK_CHAPTER_INFO, ByteWriter().i(stage.chapter).i(stage.index));
+		return board.drops;
+	}
+
+	// What a day of sweeping it brings.
+	std::vector<Rewards> sweep(const Stage &stage)
+	{
+		devserver::Account &account = *guest.account;
+		account.today = {};
+		account.stamina.value = account.stamina.max;
+		account.sweepsFrom = 0;
+		ask(SEND_FIGHT, C_FIGHT_CHAPTER_FAST, ByteWriter().i(stage.chapter).i(stage.index));
+		return swept.runs;
+	}
+
+	bool open(const std::string &, const Payload &shown) override
+	{
+		if (auto *info = shown.as<StageInfo>())
+			board = *info;
+		if (auto *results = shown.as<SweepResults>())
+			swept = *results;
+		return true;
+	}
+
 	Stage before;
+	StageInfo board;
+	SweepResults swept;
 };
 
 // The smallest part of a card's life that a blow took, in ten-thousandths. What a shield or a block held doesn't count.
@@ -168,6 +200,54 @@ TEST(Story, IsWonWithWhatItGives)
 	OtherTime evening(21, 1);
 	player.ask(SEND_WORLD_BOSS, C_BOSS_HIT, ByteWriter().i(0));
 	EXPECT_GE(roundsOf(*fightSession()), 6);
+}
+
+// Who asked for help, who speaks and who is a partner doesn't stand in the way.
+TEST(Story, PassersByAreStrangers)
+{
+	Newcomer player;
+	devserver::Account &account = *player.guest.account;
+	constexpr int whoWroteTheLetter = 10012, whoSpeaks = 10005, partner = 10030;
+	account.grant({{devserver::CardReward, partner, 1}});
+	account.order[3] = account.cards.back().guid;
+	auto comes = [&](int chapter, int card) {
+		return std::ranges::count(devserver::passersByIn(player.guest, chapter), card) > 0;
+	};
+	EXPECT_FALSE(comes(70002, whoWroteTheLetter));
+	EXPECT_FALSE(comes(71002, whoWroteTheLetter)) << "at night neither";
+	EXPECT_TRUE(comes(70003, whoWroteTheLetter));
+	EXPECT_FALSE(comes(70010, whoSpeaks));
+	EXPECT_FALSE(comes(70003, partner));
+	for (int chapter = 70000; !player.world.stages(chapter).empty(); chapter++)
+		EXPECT_GE(devserver::passersByIn(player.guest, chapter).size(), 4u) << chapter;
+}
+
+// What a stage's board names is what the stage gives; so is what the map names for a whole chapter.
+TEST(Story, GivesWhatItNames)
+{
+	Newcomer player;
+	devserver::Account &account = *player.guest.account;
+	constexpr int chapter = 71005;
+	account.level = 30;
+	for (int index = 0; index < 10; index++)
+		account.progress[chapter][size_t(index)] = account.progress[chapter - 1000][size_t(index)] = devserver::Cleared;
+	for (Stage stage : {Stage{chapter, 2}, Stage{chapter, 9}, Stage{chapter - 1000, 2}}) {
+		Rewards named = player.named(stage);
+		named.push_back({devserver::ItemReward, bronzeScroll, 1}); // a surprise
+		auto isNamed = [&named](const RewardTriple &each) {
+			return std::ranges::any_of(named, [&](auto &drop) { return drop.type == each.type && drop.id == each.id; });
+		};
+		for (int day = 0; day < 8; day++)
+			for (const Rewards &run : player.sweep(stage))
+				for (const RewardTriple &each : run)
+					EXPECT_TRUE(isNamed(each))
+						<< stage.chapter << "," << stage.index << ": " << each.type << " " << each.id;
+	}
+
+	auto stones = [&account] { return account.held(devserver::PieceReward, getFuBenCfg(chapter)->tongguan.back().id); };
+	int before = stones();
+	player.ask(SEND_FIGHT, C_FIGHT_STAGE_REWARD, ByteWriter().i(chapter));
+	EXPECT_EQ(stones(), before + 10);
 }
 
 // Whoever the first partner is, and without a thought for gear or levels.

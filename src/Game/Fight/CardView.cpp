@@ -19,7 +19,8 @@ static std::shared_ptr<Armature> standing(const std::string &path, float scale)
 	return armature;
 }
 
-constexpr float bodyScale = 0.8f;
+// Even the highest hat of a giant stays within the window.
+static float bodyScale(int bossKind) { return bossKind == 2 ? 0.68f : 0.8f; }
 static const char *const frame = "cards/cardanimation";
 
 // A layout whose middle stands on its place.
@@ -41,11 +42,11 @@ void FightCard::buildView()
 {
 	m_showNode = loadArmature(frame);
 	m_ren = std::make_shared<Node>();
-	auto first = standing("cards/" + getRes(), bodyScale);
+	auto first = standing("cards/" + getRes(), bodyScale(m_isBoss));
 	bodyA = first.get();
 	m_ren->add(first);
 	if (m_data.isDoubleCard) {
-		auto second = standing("cards/" + m_data.z_cardres, bodyScale);
+		auto second = standing("cards/" + m_data.z_cardres, bodyScale(m_isBoss));
 		bodyB = second.get();
 		m_ren->add(second);
 	}
@@ -81,6 +82,7 @@ void FightCard::buildBars()
 	auto &flame = full->make<Particles>("particle/pe_nv_huoyan.plist");
 	flame.setPosition(ParticleRecipe::Position::grouped);
 	flame.at = {55, 35};
+	flame.setZ(-1); // the word can be read
 	m_showNode->putOnBone("tama", rage, 1);
 	m_showNode->putOnBone("tama", full, 2);
 
@@ -127,7 +129,7 @@ std::string FightCard::getRes() const { return cardBody(m_data.id, m_fashion, !m
 std::shared_ptr<Armature> FightCard::copyCard() const
 {
 	auto copy = loadArmature(frame);
-	copy->putOnBone("body", standing("cards/" + getRes(), bodyScale), 1);
+	copy->putOnBone("body", standing("cards/" + getRes(), bodyScale(m_isBoss)), 1);
 	copy->showDisplay("body", 1);
 	copy->showDisplay("tama", 0);
 	applyLook(*copy);

@@ -72,10 +72,8 @@ static bool isAction(const std::string &movement, const char *action)
 
 void FightCard::movementEnded(const std::string &movement)
 {
-	if (isAction(movement, "changeover")) {
+	if (isAction(movement, "changeover")) // some hits play it too, while the card may be changing
 		LandSmoke();
-		m_isChangOver = true;
-	}
 	if (isAction(movement, "change")) {
 		changeOver();
 	} else if (isAction(movement, "fen")) {
@@ -170,15 +168,16 @@ bool FightCard::dead(DeadEffect end)
 	m_state = dying;
 	if (!isOwn() && m_drop > 0)
 		m_fightLayer.dropSoul(getPosition(), m_drop);
-	if (!end) {
-		playAction("fen");
-		return true;
-	}
-	bool leavesChest = m_fightLayer.isPve() && !m_dropList.empty();
-	end(*this, [&field = m_fightLayer, leavesChest, place = getPosition()] {
-		if (leavesChest)
+	auto leaveChest = [&field = m_fightLayer, has = !m_dropList.empty(), place = getPosition()] {
+		if (has && field.isPve())
 			field.dropChest(place);
-	});
+	};
+	if (end) {
+		end(*this, leaveChest);
+	} else {
+		playAction("fen");
+		leaveChest();
+	}
 	return true;
 }
 

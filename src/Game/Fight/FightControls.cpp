@@ -41,7 +41,7 @@ void FightControls::create(FightLayer &screen)
 	createCounters(screen);
 	createSpeed(parent);
 	if (screen.fighttype == FIGHT_TYPE_PVE_JUQING) {
-		auto &badge = button(parent, "ui/fightui/ui_juqing.png", {1, 0}, {VogGetWinSize().width - 10, 3});
+		auto &badge = button(parent, "ui/fightui/ui_juqing.png", {1, 0}, {VogGetWinSize().width - 10, 0});
 		badge.name = "juqing";
 	} else if (screen.fighttype != FIGHT_TYPE_SCRIPT) {
 		createSkip(screen);
@@ -51,18 +51,18 @@ void FightControls::create(FightLayer &screen)
 void FightControls::createCounters(FightLayer &screen)
 {
 	Node &parent = *screen.m_fightuilayer;
-	constexpr float lineY = 24; // the middle of the board
+	constexpr float lineY = 21; // the middle of the board
 	float middle = VogWinCenterX();
 	auto icon = [&](Node &holder, const std::string &name, Point at) {
 		auto &picture = holder.make<Sprite>("ui/fightui/" + name);
 		picture.anchor = {0.5f, 0};
 		picture.at = at;
 	};
-	icon(parent, screen.fighttype == FIGHT_TYPE_PVE_JINGBI ? "jinbi.png" : "hun.png", {middle + 80, 5});
+	icon(parent, screen.fighttype == FIGHT_TYPE_PVE_JINGBI ? "jinbi.png" : "hun.png", {middle + 80, 3});
 	souls = &text(parent, {middle + 100, lineY}, "FZShaoEr.ttf");
 	addHunYu(0);
 	chestPlace = &parent.make<Node>();
-	chestPlace->at = {middle, 5};
+	chestPlace->at = {middle, 3};
 	icon(*chestPlace, "baoxiang.png", {});
 	chests = &text(*chestPlace, {20, lineY - chestPlace->at.y}, "FZShaoEr.ttf");
 	chests->setText("x0");
@@ -90,7 +90,7 @@ void FightControls::addBaoXiang()
 
 void FightControls::createSpeed(Node &parent)
 {
-	speed = &button(parent, "", {0, 0}, {0, 3});
+	speed = &button(parent, "", {0, 0}, {});
 	speed->name = "speed";
 	speed->onTap([this] {
 		FightSpeed::next();
@@ -107,14 +107,21 @@ void FightControls::showSpeed()
 
 void FightControls::createSkip(FightLayer &screen)
 {
-	auto &skip = button(*screen.m_fightuilayer, "ui/fightui/ui_fight_tiaoguo.png", {1, 0}, {VogGetWinSize().width, 3});
-	skip.name = "skip";
+	skip = &button(*screen.m_fightuilayer, "ui/fightui/ui_fight_tiaoguo.png", {1, 0}, {VogGetWinSize().width, 0});
+	skip->name = "skip";
 	bool always = qyxConfig().isOpenJumpFight == 1;
-	skip.visible = screen.session->canjump || always;
-	skip.onTap([&screen, always] {
+	skip->visible = screen.session->canjump || always;
+	skip->onTap([&screen, always] {
 		if (FightSpeed::canSkip || always)
 			screen.jump();
 		else
 			front().toast("正在赶路，不要那么心急！");
 	});
+}
+
+void FightControls::keepSkip(Node &box)
+{
+	constexpr int overEverything = 9;
+	if (skip && skip->visible)
+		static_cast<Widget &>(box.add(skip->clone(), overEverything)).onTap([key = skip] { key->tap(); });
 }

@@ -15,6 +15,9 @@ public:
 	void addHunYu(int amount);
 	void addBaoXiang();
 
+	// Lets a box that covers the screen be skipped too: the key shows through it.
+	void keepSkip(Node &box);
+
 	int m_hunyunum = 0, m_baoxiangnum = 0;
 
 private:
@@ -25,5 +28,5 @@ private:
 
 	TextLabel *huihe = nullptr, *souls = nullptr, *chests = nullptr;
 	Node *chestPlace = nullptr;
-	Button *speed = nullptr;
+	Button *speed = nullptr, *skip = nullptr;
 };

@@ -181,10 +181,9 @@ void FightLayer::updateName()
 		card->setNameVisible(isshowName);
 }
 
-void FightLayer::dropSoul(Point from, int amount)
-{
-	static_cast<SoulLayer *>(layer->childByName("souls"))->spawn(from, amount);
-}
+SoulLayer &FightLayer::souls() const { return static_cast<SoulLayer &>(*layer->childByName("souls")); }
+
+void FightLayer::dropSoul(Point from, int amount) { souls().spawn(from, amount); }
 
 void FightLayer::dropChest(Point at)
 {
@@ -224,5 +223,6 @@ void FightLayer::Over()
 	if (std::exchange(m_isOvered, true))
 		return;
 	stage().timeScale = 1;
+	souls().gather();
 	showFightResult(*this);
 }

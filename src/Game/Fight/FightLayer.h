@@ -7,6 +7,8 @@
 #include "Game/UI/BaseForm.h"
 #include "message/FightSession.h"
 
+class SoulLayer;
+
 // The battle screen: a field with two teams of six, seen from behind the own one, with a few controls at its lower
 // edge. It plays a battle that is decided already, wave after wave, and then opens the screen with the result. While it
 // is open, the client's command queue waits.
@@ -48,7 +50,7 @@ public:
 	bool isPve() const { return fighttype != FIGHT_TYPE_PVP; }
 
 	void updateName();
-	void dropSoul(Point from, int amount); // flies to the counter
+	void dropSoul(Point from, int amount); // flies to the counter, which has it at the latest when the result comes
 	void dropChest(Point at);			   // is counted at once
 
 	// Everybody walks into the next part of the field; takes 2.8 s.
@@ -85,6 +87,7 @@ private:
 
 	void build(); // once all art is there
 	void buildLayers();
+	SoulLayer &souls() const;
 	void placeMap();
 	void update(float dt);
 

@@ -145,6 +145,8 @@ void FightPlayback::startCmd(Cmd &cmd)
 	case FightCmdId::talk:
 		if (auto *talk = dynamic_cast<const TalkCmd *>(what.get())) {
 			box = DialogCreateLayer(talk->line, *field.m_fightuilayer);
+			field.controls.keepSkip(*box);
+			FightSpeed::canSkip = true; // nobody is on the way any more
 			return;
 		}
 		break;

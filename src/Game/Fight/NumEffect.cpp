@@ -34,13 +34,14 @@ static void popUp(const std::shared_ptr<Armature> &effect, const FightCard &card
 	card.m_fightLayer.addNumber(effect);
 }
 
+// Nothing gained and nothing lost shows no number.
 void createNumEffect(int flags, int value, const FightCard &card)
 {
 	constexpr Point underCritical{0, -24}, overNumber{-42, 46}; // so that number and words can all be read
 	bool critical = flags & FS_V_BAOJI;
 	if (flags & FS_V_SHANBI) {
 		popUp(createBuffEffect(EFFECT_SHANBI), card);
-	} else if (auto effect = createBuffEffect(critical ? EFFECT_NUMBER_BAOJI : EFFECT_NUMBER)) {
+	} else if (auto effect = value ? createBuffEffect(critical ? EFFECT_NUMBER_BAOJI : EFFECT_NUMBER) : nullptr) {
 		effect->putOnBone("shuzi", hitNumber(value, critical), 0, critical ? underCritical : Point());
 		effect->showDisplay("shuzi", 0);
 		popUp(effect, card);

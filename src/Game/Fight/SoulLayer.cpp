@@ -69,6 +69,13 @@ void SoulLayer::arrive(Light &light)
 		onArrive(light.amount);
 }
 
+void SoulLayer::gather()
+{
+	for (Light &light : lights)
+		arrive(light);
+	lights.clear();
+}
+
 void SoulLayer::update(float dt)
 {
 	constexpr float arrived = 20;

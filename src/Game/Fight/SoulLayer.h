@@ -12,6 +12,9 @@ public:
 
 	void spawn(Point from, int amount);
 
+	// Lets all that still fly arrive at once.
+	void gather();
+
 	// All lights that still fly.
 	int flying() const { return int(lights.size()); }
 

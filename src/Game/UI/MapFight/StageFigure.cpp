@@ -57,6 +57,14 @@ void StageFigure::addAbovePlate(std::shared_ptr<Widget> mark)
 	plate->add(std::move(mark));
 }
 
+constexpr float overHead = 32;
+
+float StageFigure::arrowTop() const
+{
+	constexpr float arrow = 118;
+	return float(height) + overHead + arrow;
+}
+
 void StageFigure::hide()
 {
 	visible = false;
@@ -77,7 +85,7 @@ void StageFigure::await(bool isNew)
 {
 	stand->play(waits);
 	if (isNew)
-		addArmature(*this, "uieffect/effect_guanqiaxuanze2", 0, foot + Point{0, float(height) + 32}, -1);
+		addArmature(*this, "uieffect/effect_guanqiaxuanze2", 0, foot + Point{0, float(height) + overHead}, -1);
 }
 
 void lookOver(Widget &board, int cardId)

@@ -17,6 +17,7 @@ public:
 	void reveal();			// opens before the player's eyes, then waits
 	void await(bool isNew); // somebody is to be fought; an arrow points at a new one
 	void addAbovePlate(std::shared_ptr<Widget> mark);
+	float arrowTop() const; // above the stage's point, when the arrow leaps
 
 private:
 	void addPlate(const StageCfg &stage);

@@ -46,14 +46,13 @@ void StageMap::addStages(const FuBenCfg &chapter, Point position)
 
 void StageMap::bringIntoView(int stage)
 {
-	constexpr float air = 30;
+	constexpr float air = 14; // the head of the screen reaches a little over the map
 	auto &map = widget<ScrollView>("bgmap");
-	auto *figure = dynamic_cast<Widget *>(map.content.childByTag(stage));
+	auto *figure = dynamic_cast<StageFigure *>(map.content.childByTag(stage));
 	if (!figure)
 		return;
-	Rect box = figure->box();
 	Point offset = map.offset();
-	map.setOffset({offset.x, std::min(offset.y, map.size.height - air - box.y - box.height)});
+	map.setOffset({offset.x, std::min(offset.y, map.size.height - air - figure->at.y - figure->arrowTop())});
 }
 
 void StageMap::addFormationButton()

@@ -12,7 +12,7 @@ public:
 
 protected:
 	void showMap(const std::string &layout, const FuBenCfg &chapter, Point position);
-	void bringIntoView(int stage); // where it would stand above the upper edge, the map moves down
+	void bringIntoView(int stage); // with the arrow above it; the map only moves down for it
 
 	virtual void dress(StageFigure &figure, int stage) = 0; // stages count from 1
 	virtual void tapStage(int stage) = 0;
