@@ -6,6 +6,7 @@
 #include "Game/UI/GameUIManager.h"
 #include "Game/UserOption.h"
 #include "LoginSession.h"
+#include "message/Account.h"
 #include "message/Credentials.h"
 #include "message/MessageIds.h"
 #include "message/MsgLogin.h"
@@ -38,6 +39,7 @@ protected:
 		credentials() = {};
 		serverList() = {};
 		IsFirstGame = false;
+		resetAccount();
 		setQyxConfig({.VERSION_URL = "https://one/list",
 					  .VERSION_URL_standby = "https://two/list",
 					  .DownlodPath = "https://one/",
