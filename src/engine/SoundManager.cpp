@@ -30,8 +30,6 @@ void SoundManager::lastBgSound()
 	Sound::playMusic(m_bgSounds.back());
 }
 
-void SoundManager::forgetMusic() { m_bgSounds.clear(); }
-
 int SoundManager::playEffect(const std::string &file, bool exclusive)
 {
 	if (exclusive)

@@ -8,7 +8,6 @@ namespace SoundManager {
 void playBgSoundAndClear(const std::string &file); // and empties the stack
 void playBgSound(const std::string &file);		   // and puts it on the stack
 void lastBgSound();								   // back to the music below
-void forgetMusic();								   // empties the stack; what plays goes on
 
 int playEffect(const std::string &file, bool exclusive = false);
 void clearEffectSounds(); // stops the exclusive one

@@ -92,18 +92,6 @@ int favorNeeded(int level, int quality)
 	return !row ? 0 : quality >= Quality_S ? row->exp_s : row->exp_a;
 }
 
-const FuBenCfg *twinOf(const FuBenCfg &chapter)
-{
-	switch (chapter.kind()) {
-	case ChapterKind::Story:
-		return getFuBenCfg(chapter.id + 1000);
-	case ChapterKind::Elite:
-		return getFuBenCfg(chapter.id - 1000);
-	default:
-		return nullptr;
-	}
-}
-
 void HotCardOrder::setCoreCard(int cardId)
 {
 	switch (cardId) {

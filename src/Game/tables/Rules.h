@@ -43,9 +43,6 @@ std::vector<TalentRow> talentRows(const CardCfg &card, int advance);
 // The intimacy that fills a card's level; 0 where the table has no row.
 int favorNeeded(int level, int quality);
 
-// The elite chapter of a story chapter and the other way round, or nothing.
-const FuBenCfg *twinOf(const FuBenCfg &chapter);
-
 // The featured cards in the order in which the player sees them. The camp that the player's core card leads comes
 // first; the order stays until another core card is told.
 class HotCardOrder

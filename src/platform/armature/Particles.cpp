@@ -99,8 +99,6 @@ Particles::Particles(const std::string &file) : recipe(recipeOf(file))
 
 void Particles::setTexture(const std::string &name) { picture = Pictures::get(name); }
 
-void Particles::stopGiving() { giving = false; }
-
 void Particles::give(int count)
 {
 	Affine place = recipe.position == ParticleRecipe::Position::free ? toWindow() : Affine();

@@ -39,7 +39,6 @@ class Particles : public Node
 public:
 	explicit Particles(const std::string &file);
 
-	void stopGiving(); // what flies flies on
 	void setPosition(ParticleRecipe::Position position) { recipe.position = position; }
 	void setTexture(const std::string &picture);
 	int alive() const { return int(flying.size()); }

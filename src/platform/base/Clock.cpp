@@ -66,5 +66,3 @@ void Clock::set(int64_t wall, double steady)
 void Clock::advance(double seconds) { moved = moved + seconds; }
 
 void Clock::run() { isStepped = false; }
-
-bool Clock::stepped() { return isStepped; }

@@ -25,5 +25,4 @@ void shift(int64_t seconds);
 void set(int64_t wall, double steady);
 void advance(double seconds);
 void run();
-bool stepped();
 }

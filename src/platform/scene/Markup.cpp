@@ -126,12 +126,6 @@ Markup &Markup::size(float size)
 	return *this;
 }
 
-Markup &Markup::font(std::string_view font)
-{
-	style.font = font;
-	return *this;
-}
-
 Markup &Markup::icon(std::string_view picture)
 {
 	runs.push_back({std::string(picture), style, true});

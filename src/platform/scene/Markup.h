@@ -38,7 +38,6 @@ public:
 	Markup &written(std::string_view text); // the same for what players wrote: nothing that names a file
 	Markup &color(Color color);
 	Markup &size(float size);
-	Markup &font(std::string_view font);
 	Markup &icon(std::string_view picture);
 
 	// Starts from this look; styles that tags don't name stay as they are here.

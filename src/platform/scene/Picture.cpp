@@ -446,17 +446,6 @@ PicturePtr Pictures::white()
 	return white;
 }
 
-PicturePtr Pictures::fromSurface(SDL_Surface *surface, float scale)
-{
-	Pixels own = Decoder::prepared(surface);
-	if (!own)
-		return nullptr;
-	auto picture = std::make_shared<Picture>(*store(*own, {0, 0, float(own->w), float(own->h)}));
-	picture->size = {own->w / scale, own->h / scale};
-	picture->density = scale;
-	return picture;
-}
-
 Signal<> Pictures::forgetting;
 
 void Pictures::forgetUnused() { library().forget = true; }

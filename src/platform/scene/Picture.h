@@ -7,7 +7,6 @@
 #include <optional>
 #include <string>
 
-struct SDL_Surface;
 struct SDL_Texture;
 
 // One texture of the graphics card. Small pictures and all glyphs share large pages, so that a whole screen is drawn in
@@ -64,8 +63,6 @@ PicturePtr grey(const PicturePtr &picture);
 
 // A plain square of white that can be stretched and tinted.
 PicturePtr white();
-
-PicturePtr fromSurface(SDL_Surface *surface, float scale = 1);
 
 // Marks that unused textures may go; it happens at the end of the frame.
 void forgetUnused();

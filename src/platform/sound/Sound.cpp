@@ -236,10 +236,3 @@ void Sound::resumeAll()
 	Mix_ResumeMusic();
 	Mix_Resume(-1);
 }
-
-void Sound::stopAll()
-{
-	playMusic("");
-	if (state.open)
-		Mix_HaltChannel(-1);
-}

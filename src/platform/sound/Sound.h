@@ -31,7 +31,6 @@ float effectVolume();
 
 void pauseAll();
 void resumeAll();
-void stopAll();
 
 // Told of every file that starts, music too.
 extern Signal<const std::string &> started;

@@ -24,7 +24,6 @@ public:
 	void jumpToTop() { jumpToPercent(0); }
 	void jumpToBottom() { jumpToPercent(100); }
 	void scrollToTop(float seconds) { scrollToPercent(0, seconds); }
-	void scrollToBottom(float seconds) { scrollToPercent(100, seconds); }
 	float percent() const;
 
 	bool vertical = true, horizontal = false;

@@ -21,7 +21,6 @@ void Slider::follow(Point where)
 {
 	float way = (fromWindow(where).x - ownRect().x - rim) / std::max(1.0f, size.width - 2 * rim) * 100;
 	setPercent(fromRight ? 100 - way : way);
-	onMove(percent());
 }
 
 void Slider::copyFrom(const Widget &model)

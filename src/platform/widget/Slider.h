@@ -11,7 +11,7 @@ public:
 	void setKnob(const std::string &picture);
 	void draw(Canvas &, const Affine &, const Ink &) override;
 
-	Signal<float> onChange, onMove; // the percent; `onMove` is told on the way
+	Signal<float> onChange; // the percent
 
 	bool dragsAlong(bool horizontal) const override { return horizontal; }
 	void pressed(Point where) override { follow(where); }
