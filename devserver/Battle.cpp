@@ -3,6 +3,7 @@
 #include "News.h"
 
 #include "Game/tables/Tables.h"
+#include "message/ids/Fight.h"
 #include "platform/base/Random.h"
 
 #include <algorithm>

@@ -5,6 +5,7 @@
 #include "Guest.h"
 #include "Neighbour.h"
 
+#include "message/ids/Ui.h"
 #include "message/UIMessage.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"

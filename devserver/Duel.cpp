@@ -6,6 +6,7 @@
 #include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
 #include "message/FightSession.h"
+#include "message/ids/Fight.h"
 #include "platform/base/Random.h"
 
 namespace devserver {

@@ -4,6 +4,7 @@
 #include "EverySecond.h"
 #include "Game/tables/Tables.h"
 #include "Mail.h"
+#include "message/ids/Ui.h"
 #include "Neighbour.h"
 #include "News.h"
 #include "platform/base/Clock.h"

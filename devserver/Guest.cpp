@@ -1,8 +1,12 @@
 #include "Guest.h"
 
+#include "message/ids/Login.h"
+#include "message/ids/Ui.h"
 #include "platform/base/Clock.h"
 
 using namespace devserver;
+
+void Guest::say(const std::string &text) { tell(REC_UI, S_UI_TOPBOARD_2S, ByteWriter().s(text)); }
 
 bool Guest::pay(const Price &price)
 {

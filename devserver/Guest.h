@@ -25,7 +25,7 @@ public:
 	}
 
 	// Shows the player a short text: why a request is turned down, or that it was done.
-	void say(const std::string &text) { tell(REC_UI, S_UI_TOPBOARD_2S, ByteWriter().s(text)); }
+	void say(const std::string &text);
 
 	// Takes a price from the account, all of it or nothing. A player who can't pay is told what he is short of and
 	// where to get it: the answer just returns.

@@ -3,6 +3,7 @@
 #include "Neighbour.h"
 #include "News.h"
 
+#include "message/ids/Mail.h"
 #include "message/RedDots.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"

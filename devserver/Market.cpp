@@ -8,6 +8,7 @@
 
 #include "Game/Cons/StallNames.h"
 #include "Game/tables/ItemIds.h"
+#include "message/ids/Ui.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
 

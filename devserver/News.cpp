@@ -6,6 +6,13 @@
 #include "Chapters.h"
 #include "Game/Cons/Levels.h"
 #include "Game/tables/Tables.h"
+#include "message/ids/Charge.h"
+#include "message/ids/Equip.h"
+#include "message/ids/Gift.h"
+#include "message/ids/Login.h"
+#include "message/ids/Money.h"
+#include "message/ids/Player.h"
+#include "message/ids/Ui.h"
 #include "message/RedDots.h"
 #include "platform/base/Clock.h"
 

@@ -1,5 +1,7 @@
 #include "Room.h"
 
+#include "message/ids/Ui.h"
+
 int devserver::capacityOf(const Account &account, int bag)
 {
 	auto grown = account.capacity.find(bag);

@@ -21,6 +21,8 @@
 #include "LoginSession.h"
 #include "message/Account.h"
 #include "message/Credentials.h"
+#include "message/ids/Heartbeat.h"
+#include "message/ids/Login.h"
 #include "message/MessageIds.h"
 #include "message/MsgLogin.h"
 #include "message/Present.h"

@@ -9,6 +9,7 @@
 #include "LoginSession.h"
 #include "message/Account.h"
 #include "message/Credentials.h"
+#include "message/ids/Login.h"
 #include "platform/base/Log.h"
 #include "platform/native/TcpManager.h"
 #include "QyxConfig.h"

@@ -7,6 +7,8 @@
 #include "Room.h"
 
 #include "Game/tables/Tables.h"
+#include "message/ids/ActDun.h"
+#include "message/ids/Fight.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
 

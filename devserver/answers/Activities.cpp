@@ -3,6 +3,7 @@
 #include "Events.h"
 
 #include "Game/tables/Tables.h"
+#include "message/ids/Activity.h"
 #include "message/RedDots.h"
 #include "platform/base/Clock.h"
 

@@ -4,6 +4,7 @@
 #include "News.h"
 
 #include "Game/tables/ItemIds.h"
+#include "message/ids/Ui.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
 

@@ -4,6 +4,8 @@
 #include "Unheard.h"
 
 #include "Game/Cons/Words.h"
+#include "message/ids/Heartbeat.h"
+#include "message/ids/Player.h"
 #include "platform/base/Log.h"
 
 using namespace devserver;

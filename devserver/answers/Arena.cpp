@@ -11,6 +11,7 @@
 
 #include "Game/Cons/RankReward.h"
 #include "Game/tables/ItemIds.h"
+#include "message/ids/Arena.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
 

@@ -4,6 +4,7 @@
 #include "Raising.h"
 
 #include "Game/tables/ItemIds.h"
+#include "message/ids/Help.h"
 #include "platform/base/Random.h"
 
 #include <algorithm>

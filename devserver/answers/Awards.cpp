@@ -4,6 +4,7 @@
 #include "Events.h"
 
 #include "Game/tables/ItemIds.h"
+#include "message/ids/Ui.h"
 #include "message/RedDots.h"
 #include "platform/base/Clock.h"
 

@@ -1,6 +1,7 @@
 #include "answers/Answers.h"
 #include "Privileges.h"
 
+#include "message/ids/Player.h"
 #include "platform/base/Random.h"
 
 using namespace devserver;

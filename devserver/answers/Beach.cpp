@@ -7,6 +7,8 @@
 #include "Reports.h"
 
 #include "Game/Cons/StallNames.h"
+#include "message/ids/Beach.h"
+#include "message/ids/Fight.h"
 #include "platform/base/Clock.h"
 
 using namespace devserver;

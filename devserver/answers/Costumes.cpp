@@ -1,6 +1,7 @@
 #include "answers/Answers.h"
 
 #include "Game/tables/Tables.h"
+#include "message/ids/Equip.h"
 #include "platform/base/Clock.h"
 
 #include <algorithm>

@@ -4,6 +4,7 @@
 
 #include "Game/tables/Rules.h"
 #include "Game/tables/Tables.h"
+#include "message/ids/Equip.h"
 
 #include <algorithm>
 

@@ -7,6 +7,7 @@
 #include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
 #include "message/FightSession.h"
+#include "message/ids/Explore.h"
 #include "message/MsgExplore.h"
 #include "message/RedDots.h"
 #include "platform/base/Clock.h"

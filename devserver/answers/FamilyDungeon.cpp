@@ -4,6 +4,8 @@
 #include "Neighbour.h"
 
 #include "Game/tables/Tables.h"
+#include "message/ids/Family.h"
+#include "message/ids/Fight.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
 

@@ -2,6 +2,7 @@
 #include "answers/Family.h"
 #include "Neighbour.h"
 
+#include "message/ids/Family.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Text.h"
 

@@ -7,6 +7,7 @@
 #include "Game/Cons/Levels.h"
 #include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
+#include "message/ids/Fight.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
 

@@ -10,6 +10,7 @@
 
 #include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
+#include "message/ids/Decisive.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
 

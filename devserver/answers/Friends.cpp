@@ -4,6 +4,7 @@
 #include "Mail.h"
 #include "Neighbour.h"
 
+#include "message/ids/Friend.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
 #include "platform/base/Text.h"

@@ -1,6 +1,7 @@
 #include "answers/Answers.h"
 
 #include "Game/tables/ItemIds.h"
+#include "message/ids/Ui.h"
 
 #include <set>
 

@@ -6,6 +6,7 @@
 #include "Events.h"
 
 #include "Game/tables/ItemIds.h"
+#include "message/ids/Gift.h"
 #include "message/RedDots.h"
 #include "platform/base/Clock.h"
 

@@ -11,6 +11,7 @@
 
 #include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
+#include "message/ids/Snatch.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
 

@@ -3,6 +3,7 @@
 #include "answers/Answers.h"
 #include "answers/Arts.h"
 #include "Game/tables/Tables.h"
+#include "message/ids/Player.h"
 
 #include <algorithm>
 

@@ -8,6 +8,7 @@
 #include "Privileges.h"
 
 #include "Game/tables/Tables.h"
+#include "message/ids/Help.h"
 #include "message/RedDots.h"
 #include "platform/base/Clock.h"
 

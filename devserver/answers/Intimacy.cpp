@@ -2,6 +2,7 @@
 #include "Strength.h"
 
 #include "Game/tables/Rules.h"
+#include "message/ids/Favor.h"
 
 #include <algorithm>
 

@@ -3,6 +3,8 @@
 
 #include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
+#include "message/ids/Equip.h"
+#include "message/ids/Ui.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
 

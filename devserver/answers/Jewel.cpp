@@ -2,6 +2,7 @@
 
 #include "Game/Cons/Levels.h"
 #include "Game/tables/Tables.h"
+#include "message/ids/Jewel.h"
 
 #include <algorithm>
 

@@ -2,6 +2,7 @@
 #include "Neighbour.h"
 #include "Unheard.h"
 
+#include "message/ids/Login.h"
 #include "platform/base/Text.h"
 
 using namespace devserver;

@@ -2,6 +2,8 @@
 #include "Mail.h"
 #include "Reports.h"
 
+#include "message/ids/Fight.h"
+#include "message/ids/Mail.h"
 #include "message/RedDots.h"
 
 using namespace devserver;

@@ -3,6 +3,7 @@
 
 #include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
+#include "message/ids/MysteryShop.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
 

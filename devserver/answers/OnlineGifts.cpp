@@ -2,6 +2,7 @@
 #include "Events.h"
 
 #include "Game/tables/ItemIds.h"
+#include "message/ids/Gift.h"
 #include "platform/base/Clock.h"
 
 using namespace devserver;

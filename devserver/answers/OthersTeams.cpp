@@ -3,6 +3,7 @@
 
 #include "Game/Cons/Levels.h"
 #include "Game/tables/Tables.h"
+#include "message/ids/Player.h"
 
 #include <algorithm>
 

@@ -3,6 +3,7 @@
 #include "Events.h"
 
 #include "Game/tables/ItemIds.h"
+#include "message/ids/Prayer.h"
 #include "message/RedDots.h"
 #include "platform/base/Random.h"
 

@@ -5,6 +5,9 @@
 #include "Mail.h"
 #include "Neighbour.h"
 
+#include "message/ids/Gift.h"
+#include "message/ids/Ui.h"
+#include "message/ids/WorldBoss.h"
 #include "message/RedDots.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"

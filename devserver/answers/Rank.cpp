@@ -7,6 +7,9 @@
 
 #include <algorithm>
 
+#include "message/ids/Family.h"
+#include "message/ids/Ranking.h"
+
 using namespace devserver;
 
 // Somebody in a ranking: a player or a family, and what it is ranked by.

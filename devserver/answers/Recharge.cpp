@@ -4,6 +4,7 @@
 #include "Ledger.h"
 #include "VipPacks.h"
 
+#include "message/ids/Charge.h"
 #include "message/MsgChongZhi.h"
 
 using namespace devserver;

@@ -4,6 +4,7 @@
 
 #include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
+#include "message/ids/Gacha.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"
 

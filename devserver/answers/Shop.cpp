@@ -6,6 +6,8 @@
 
 #include "Game/tables/ItemIds.h"
 #include "Game/tables/Rules.h"
+#include "message/ids/Charge.h"
+#include "message/ids/Shop.h"
 
 using namespace devserver;
 

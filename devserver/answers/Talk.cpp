@@ -5,6 +5,7 @@
 #include "Neighbour.h"
 
 #include "Game/tables/ItemIds.h"
+#include "message/ids/Ui.h"
 #include "message/UIMessage.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Text.h"

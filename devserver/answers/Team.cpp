@@ -4,6 +4,7 @@
 
 #include "Game/Cons/Levels.h"
 #include "Game/tables/Tables.h"
+#include "message/ids/Player.h"
 
 #include <algorithm>
 #include <set>

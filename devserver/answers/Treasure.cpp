@@ -2,6 +2,7 @@
 #include "Raising.h"
 
 #include "Game/tables/Tables.h"
+#include "message/ids/Equip.h"
 
 #include <algorithm>
 

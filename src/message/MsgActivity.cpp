@@ -2,6 +2,7 @@
 
 #include "message/Account.h"
 #include "message/Families.h"
+#include "message/ids/Activity.h"
 #include "message/MessageIds.h"
 #include "message/Replies.h"
 #include "message/ServerTexts.h"

@@ -1,6 +1,7 @@
 #include "message/MsgBeach.h"
 
 #include "message/Families.h"
+#include "message/ids/Beach.h"
 #include "message/MessageIds.h"
 #include "message/Replies.h"
 #include "platform/base/Clock.h"

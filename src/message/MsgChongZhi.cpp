@@ -2,6 +2,7 @@
 
 #include "message/Account.h"
 #include "message/Families.h"
+#include "message/ids/Charge.h"
 #include "message/MessageIds.h"
 #include "message/Records.h"
 #include "message/Replies.h"

@@ -1,6 +1,7 @@
 #include "message/MsgDecisive.h"
 
 #include "message/Families.h"
+#include "message/ids/Decisive.h"
 #include "message/MessageIds.h"
 #include "message/Replies.h"
 #include "platform/base/Clock.h"

@@ -4,6 +4,8 @@
 #include "message/BagRecords.h"
 #include "message/Changes.h"
 #include "message/Families.h"
+#include "message/ids/Equip.h"
+#include "message/ids/Jewel.h"
 #include "message/Records.h"
 #include "message/Replies.h"
 #include "message/Request.h"

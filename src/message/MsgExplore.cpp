@@ -3,6 +3,7 @@
 #include "Game/objs/Player.h"
 #include "message/Changes.h"
 #include "message/Families.h"
+#include "message/ids/Explore.h"
 #include "message/MessageIds.h"
 #include "message/Replies.h"
 

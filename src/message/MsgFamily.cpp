@@ -2,6 +2,7 @@
 
 #include "message/Account.h"
 #include "message/Families.h"
+#include "message/ids/Family.h"
 #include "message/MessageIds.h"
 #include "message/MsgFight.h"
 #include "message/MsgRank.h"

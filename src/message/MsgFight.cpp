@@ -3,6 +3,7 @@
 #include "Game/objs/Player.h"
 #include "message/Account.h"
 #include "message/Families.h"
+#include "message/ids/Fight.h"
 #include "message/Records.h"
 #include "message/Replies.h"
 #include "message/Request.h"

@@ -3,6 +3,7 @@
 #include "message/Account.h"
 #include "message/Changes.h"
 #include "message/Families.h"
+#include "message/ids/Gift.h"
 #include "message/MessageIds.h"
 #include "message/Records.h"
 #include "message/RedDots.h"

@@ -2,6 +2,7 @@
 
 #include "message/Account.h"
 #include "message/Families.h"
+#include "message/ids/Snatch.h"
 #include "message/Replies.h"
 #include "message/Request.h"
 #include "platform/base/Clock.h"

@@ -6,6 +6,7 @@
 #include "message/Changes.h"
 #include "message/Credentials.h"
 #include "message/Families.h"
+#include "message/ids/Login.h"
 #include "message/Records.h"
 #include "message/Replies.h"
 #include "message/Request.h"

@@ -4,6 +4,7 @@
 #include "message/Account.h"
 #include "message/Changes.h"
 #include "message/Families.h"
+#include "message/ids/Money.h"
 #include "message/MessageIds.h"
 #include "message/Records.h"
 #include "message/Replies.h"

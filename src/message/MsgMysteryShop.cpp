@@ -2,6 +2,7 @@
 
 #include "message/Account.h"
 #include "message/Families.h"
+#include "message/ids/MysteryShop.h"
 #include "message/Replies.h"
 #include "message/Request.h"
 

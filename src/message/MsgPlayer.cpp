@@ -7,6 +7,7 @@
 #include "message/Changes.h"
 #include "message/Credentials.h"
 #include "message/Families.h"
+#include "message/ids/Player.h"
 #include "message/Records.h"
 #include "message/Replies.h"
 #include "message/Request.h"

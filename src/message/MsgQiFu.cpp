@@ -1,6 +1,7 @@
 #include "message/MsgQiFu.h"
 
 #include "message/Families.h"
+#include "message/ids/Prayer.h"
 #include "message/Records.h"
 #include "message/Replies.h"
 #include "message/Request.h"

@@ -1,5 +1,6 @@
 #include "message/MsgRank.h"
 #include "message/Families.h"
+#include "message/ids/Ranking.h"
 #include "message/MessageIds.h"
 #include "message/Replies.h"
 

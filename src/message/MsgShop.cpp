@@ -2,6 +2,7 @@
 
 #include "message/Changes.h"
 #include "message/Families.h"
+#include "message/ids/Shop.h"
 #include "message/MessageIds.h"
 #include "message/Replies.h"
 

@@ -4,6 +4,7 @@
 #include "message/Account.h"
 #include "message/Changes.h"
 #include "message/Families.h"
+#include "message/ids/Favor.h"
 #include "message/MessageIds.h"
 #include "message/Replies.h"
 

@@ -1,6 +1,7 @@
 #include "message/MsgTower.h"
 
 #include "message/Families.h"
+#include "message/ids/Tower.h"
 #include "message/MessageIds.h"
 #include "message/Replies.h"
 

@@ -1,4 +1,5 @@
 #include "message/Families.h"
+#include "message/ids/UpdateClient.h"
 #include "message/MessageIds.h"
 #include "message/Replies.h"
 #include "message/ServerTexts.h"

@@ -3,6 +3,7 @@
 #include "message/Account.h"
 #include "message/Families.h"
 #include "message/FightSession.h"
+#include "message/ids/WorldBoss.h"
 #include "message/MessageIds.h"
 #include "message/RedDots.h"
 #include "message/Replies.h"

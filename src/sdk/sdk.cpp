@@ -4,6 +4,8 @@
 #include "Game/UI/BaseForm.h"
 #include "Game/UI/GameUIManager.h"
 #include "LoginSession.h"
+#include "message/ids/Charge.h"
+#include "message/ids/Login.h"
 #include "message/Request.h"
 #include "platform/native/Bridge.h"
 #include "platform/native/Device.h"

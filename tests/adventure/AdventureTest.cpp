@@ -13,6 +13,8 @@
 #include "Game/UI/MapFight/UI_selectboss.h"
 #include "Game/UI/MapFight/UI_tongguanjiangli.h"
 #include "Game/UI/Rows.h"
+#include "message/ids/Fight.h"
+#include "message/ids/Ui.h"
 #include "message/MsgFight.h"
 #include "message/UIMessage.h"
 #include "platform/widget/ListView.h"

@@ -2,6 +2,11 @@
 
 #include "Game/objs/Player.h"
 #include "Game/UI/Boards/Waiting.h"
+#include "message/ids/Friend.h"
+#include "message/ids/Login.h"
+#include "message/ids/Player.h"
+#include "message/ids/Shop.h"
+#include "message/ids/Ui.h"
 #include "message/MsgPlayer.h"
 #include "message/Request.h"
 #include "net.h"

@@ -1,6 +1,8 @@
 #include "ClientTest.h"
 
 #include "Game/CmdRuner.h"
+#include "message/ids/Login.h"
+#include "message/ids/Shop.h"
 #include "message/Request.h"
 #include "net.h"
 

@@ -6,6 +6,7 @@
 #include "Game/UI/Boards/UI_topboard.h"
 #include "Game/UI/Boards/Waiting.h"
 #include "message/Changes.h"
+#include "message/ids/Player.h"
 #include "message/MsgBeach.h"
 #include "message/MsgDecisive.h"
 #include "message/MsgGift.h"

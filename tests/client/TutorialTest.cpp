@@ -3,6 +3,8 @@
 #include "Game/objs/Player.h"
 #include "Game/UI/Guide/GuideLayer.h"
 #include "Game/UI/Guide/GuideObj.h"
+#include "message/ids/Fight.h"
+#include "message/ids/Player.h"
 
 class TutorialTest : public ClientTest
 {

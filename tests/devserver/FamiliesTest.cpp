@@ -2,6 +2,8 @@
 #include "answers/Answers.h"
 #include "Unlocked.h"
 
+#include "message/ids/Family.h"
+#include "message/ids/Mail.h"
 #include "message/MessageIds.h"
 #include "platform/base/Clock.h"
 

@@ -5,6 +5,11 @@
 #include "Unlocked.h"
 
 #include "Game/tables/Tables.h"
+#include "message/ids/Explore.h"
+#include "message/ids/Friend.h"
+#include "message/ids/Mail.h"
+#include "message/ids/Snatch.h"
+#include "message/ids/Ui.h"
 #include "message/MsgExplore.h"
 #include "message/UIMessage.h"
 #include "platform/base/Clock.h"

@@ -5,6 +5,7 @@
 #include "Game/UI/GameUIManager.h"
 #include "Game/UI/Guide/GuideLayer.h"
 #include "Game/UI/Guide/GuideObj.h"
+#include "message/ids/Heartbeat.h"
 #include "message/MessageIds.h"
 #include "message/MsgPlayer.h"
 #include "message/Request.h"

@@ -4,6 +4,8 @@
 #include "Game/objs/Player.h"
 #include "Game/tables/ItemIds.h"
 #include "message/Changes.h"
+#include "message/ids/Equip.h"
+#include "message/ids/Player.h"
 #include "message/MsgEquip.h"
 #include "message/MsgPlayer.h"
 #include "RecordingFront.h"

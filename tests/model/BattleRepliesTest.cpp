@@ -1,4 +1,7 @@
 #include "Body.h"
+#include "message/ids/Fight.h"
+#include "message/ids/Player.h"
+#include "message/ids/WorldBoss.h"
 #include "message/MsgFight.h"
 #include "message/MsgPlayer.h"
 #include "RecordingFront.h"

@@ -1,5 +1,8 @@
 #include "LoginSession.h"
 #include "message/FightSession.h"
+#include "message/ids/Login.h"
+#include "message/ids/Player.h"
+#include "message/ids/Ui.h"
 #include "message/MsgLogin.h"
 #include "message/MsgMail.h"
 #include "message/MsgPlayer.h"

@@ -1,5 +1,6 @@
 #include "Game/objs/StageProgress.h"
 #include "Body.h"
+#include "message/ids/Player.h"
 #include "RecordingFront.h"
 
 class Progress : public ModelTest

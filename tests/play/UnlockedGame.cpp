@@ -8,6 +8,7 @@
 #include "Game/UI/GameUIManager.h"
 #include "message/Account.h"
 #include "message/Credentials.h"
+#include "message/ids/Login.h"
 #include "message/MsgLogin.h"
 #include "native/Loopback.h"
 #include "net.h"

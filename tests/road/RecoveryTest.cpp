@@ -3,6 +3,7 @@
 #include "cover/ServerList.h"
 #include "Game/objs/Player.h"
 #include "Game/UI/Boards/Waiting.h"
+#include "message/ids/Heartbeat.h"
 #include "message/Request.h"
 #include "net.h"
 

@@ -2,6 +2,7 @@
 
 #include "Game/objs/Player.h"
 #include "message/Account.h"
+#include "message/ids/ActDun.h"
 #include "message/MsgActDun.h"
 #include "message/Request.h"
 

@@ -6,6 +6,7 @@
 #include "Game/UI/Activities/Activity.h"
 #include "Ledger.h"
 #include "message/Account.h"
+#include "message/ids/Activity.h"
 #include "message/MsgActivity.h"
 #include "message/Request.h"
 

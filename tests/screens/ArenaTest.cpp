@@ -3,6 +3,7 @@
 #include "Game/objs/Player.h"
 #include "Game/UI/OpenWith.h"
 #include "message/Account.h"
+#include "message/ids/Arena.h"
 #include "message/MsgMatch.h"
 #include "message/Request.h"
 

@@ -4,6 +4,7 @@
 
 #include "Battle.h"
 #include "Game/CmdRuner.h"
+#include "message/ids/Fight.h"
 #include "message/MessageIds.h"
 #include "message/Replies.h"
 

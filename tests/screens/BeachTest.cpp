@@ -5,6 +5,7 @@
 #include "Game/UI/Beach/StallOffer.h"
 #include "Game/UI/Boards/Waiting.h"
 #include "Market.h"
+#include "message/ids/Beach.h"
 #include "message/Request.h"
 #include "Neighbour.h"
 #include "platform/base/Clock.h"

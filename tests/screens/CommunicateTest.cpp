@@ -5,6 +5,8 @@
 #include "Game/UI/Communicate/MailAnswer.h"
 #include "Mail.h"
 #include "message/Account.h"
+#include "message/ids/Mail.h"
+#include "message/ids/Ui.h"
 #include "message/MessageIds.h"
 #include "message/MsgMail.h"
 #include "message/Present.h"

@@ -4,6 +4,7 @@
 #include "Game/UI/Art/IconItem.h"
 #include "Game/UI/OpenWith.h"
 #include "Game/UI/TeamForm/Places.h"
+#include "message/ids/Equip.h"
 #include "message/Request.h"
 #include "platform/base/Clock.h"
 

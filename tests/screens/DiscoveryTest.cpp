@@ -4,6 +4,7 @@
 #include "Game/objs/Player.h"
 #include "Game/UI/MapFight/AutoExplore.h"
 #include "Game/UserOption.h"
+#include "message/ids/Explore.h"
 #include "message/MessageIds.h"
 #include "message/MsgExplore.h"
 #include "message/Request.h"

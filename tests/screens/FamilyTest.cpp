@@ -5,6 +5,7 @@
 #include "Game/UI/Boards/UI_menu.h"
 #include "Game/UI/Family/UI_family_mine.h"
 #include "message/Account.h"
+#include "message/ids/Family.h"
 #include "message/Request.h"
 #include "platform/base/Clock.h"
 #include "platform/widget/CheckBox.h"

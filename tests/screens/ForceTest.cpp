@@ -2,6 +2,7 @@
 #include "ScreenTest.h"
 
 #include "Game/objs/Player.h"
+#include "message/ids/Decisive.h"
 #include "message/Request.h"
 #include "Neighbour.h"
 #include "Unlocked.h"

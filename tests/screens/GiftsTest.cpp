@@ -3,6 +3,8 @@
 
 #include "Game/objs/Player.h"
 #include "message/Account.h"
+#include "message/ids/Gift.h"
+#include "message/ids/Ui.h"
 #include "message/MsgGift.h"
 #include "message/RedDots.h"
 #include "message/Request.h"

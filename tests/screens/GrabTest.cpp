@@ -2,6 +2,7 @@
 
 #include "Game/objs/Player.h"
 #include "message/Account.h"
+#include "message/ids/Snatch.h"
 #include "message/MsgGrab.h"
 #include "message/Request.h"
 #include "platform/base/Clock.h"

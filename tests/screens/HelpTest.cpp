@@ -7,6 +7,7 @@
 #include "Game/UI/Help/Hints.h"
 #include "Game/UI/Help/Roads.h"
 #include "message/Account.h"
+#include "message/ids/Help.h"
 #include "message/MsgHelp.h"
 #include "message/RedDots.h"
 #include "message/Request.h"

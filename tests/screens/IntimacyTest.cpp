@@ -3,6 +3,7 @@
 #include "Game/objs/Player.h"
 #include "Game/tables/ItemIds.h"
 #include "message/Account.h"
+#include "message/ids/Heartbeat.h"
 #include "message/MsgSmile.h"
 #include "message/Present.h"
 #include "message/Request.h"

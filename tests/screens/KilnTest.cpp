@@ -5,6 +5,7 @@
 #include "Game/UI/Boards/UI_common_board.h"
 #include "Game/UI/OpenWith.h"
 #include "message/Changes.h"
+#include "message/ids/Heartbeat.h"
 #include "message/Present.h"
 #include "message/Request.h"
 

@@ -3,6 +3,7 @@
 #include "Game/objs/Player.h"
 #include "Game/UI/Art/IconItem.h"
 #include "Game/UI/TeamForm/Places.h"
+#include "message/ids/Heartbeat.h"
 #include "message/Request.h"
 #include "platform/widget/TextLabel.h"
 

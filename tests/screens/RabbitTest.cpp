@@ -3,6 +3,7 @@
 
 #include "Game/objs/Player.h"
 #include "message/Account.h"
+#include "message/ids/WorldBoss.h"
 #include "message/MsgWorldBoss.h"
 #include "message/Present.h"
 #include "message/RedDots.h"

@@ -1,5 +1,6 @@
 #include "ScreenTest.h"
 
+#include "message/ids/Ranking.h"
 #include "message/Request.h"
 #include "Neighbour.h"
 

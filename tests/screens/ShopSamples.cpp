@@ -4,6 +4,7 @@
 #include "Game/tables/Kinds.h"
 #include "Game/UI/OpenWith.h"
 #include "Game/UI/Shop/VipPackBoard.h"
+#include "message/ids/Gacha.h"
 #include "message/MessageIds.h"
 #include "message/MsgGacha.h"
 #include "message/MsgQiFu.h"

@@ -5,6 +5,8 @@
 #include "Game/UI/MapFight/StageRoad.h"
 #include "Game/UI/OpenWith.h"
 #include "message/Account.h"
+#include "message/ids/Gacha.h"
+#include "message/ids/Prayer.h"
 #include "message/MessageIds.h"
 #include "message/MsgGacha.h"
 #include "message/MsgQiFu.h"

@@ -1,6 +1,7 @@
 #include "ScreenTest.h"
 
 #include "Game/objs/Player.h"
+#include "message/ids/Tower.h"
 #include "message/Request.h"
 #include "platform/base/Clock.h"
 

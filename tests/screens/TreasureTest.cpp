@@ -3,6 +3,7 @@
 #include "Game/objs/Objects.h"
 #include "Game/objs/Player.h"
 #include "Game/UI/Art/IconItem.h"
+#include "message/ids/Heartbeat.h"
 #include "message/Request.h"
 
 using TreasureTest = ScreenTest;

@@ -2,6 +2,7 @@
 
 #include "message/Account.h"
 #include "message/Changes.h"
+#include "message/ids/Player.h"
 #include "message/Present.h"
 #include "message/Request.h"
 

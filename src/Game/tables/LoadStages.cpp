@@ -1,5 +1,12 @@
 #include "Game/tables/TableLoader.h"
 
+#include "message/ids/Charge.h"
+#include "message/ids/Decisive.h"
+#include "message/ids/Explore.h"
+#include "message/ids/Gift.h"
+#include "message/ids/Help.h"
+#include "message/ids/Player.h"
+#include "message/ids/WorldBoss.h"
 #include "message/MessageIds.h"
 
 namespace {

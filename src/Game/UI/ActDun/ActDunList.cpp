@@ -8,6 +8,8 @@
 #include "Game/UI/GameUIManager.h"
 #include "message/Account.h"
 #include "message/Changes.h"
+#include "message/ids/ActDun.h"
+#include "message/ids/Tower.h"
 #include "platform/widget/Image.h"
 
 void ActDunList::create()

@@ -2,6 +2,7 @@
 
 #include "Game/tables/Tables.h"
 #include "Game/UI/MapFight/StageRoad.h"
+#include "message/ids/ActDun.h"
 #include "message/MsgActDun.h"
 #include "message/Request.h"
 #include "platform/armature/Particles.h"

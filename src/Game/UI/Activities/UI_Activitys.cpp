@@ -5,6 +5,7 @@
 #include "Game/UI/Bars/MainMenu.h"
 #include "message/Account.h"
 #include "message/Changes.h"
+#include "message/ids/Activity.h"
 #include "platform/widget/ListView.h"
 
 constexpr int menuZ = 2; // the pages lie below the menus

@@ -4,6 +4,7 @@
 #include "Game/objs/Objects.h"
 #include "Game/objs/Player.h"
 #include "message/Changes.h"
+#include "message/ids/ActDun.h"
 #include "message/Request.h"
 
 static std::string promise(const Rewards &prizes)

@@ -15,6 +15,7 @@
 #include "Game/UI/OpenWith.h"
 #include "message/Account.h"
 #include "message/Changes.h"
+#include "message/ids/Arena.h"
 #include "message/Request.h"
 
 // ---- the rows ----

@@ -2,6 +2,8 @@
 
 #include "Game/UI/GameUIManager.h"
 #include "message/Account.h"
+#include "message/ids/Family.h"
+#include "message/ids/Ui.h"
 #include "message/Request.h"
 #include "message/UIMessage.h"
 #include "platform/widget/Lookup.h"

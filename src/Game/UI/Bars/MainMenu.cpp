@@ -9,6 +9,8 @@
 #include "Game/UI/GameUIManager.h"
 #include "Game/UserOption.h"
 #include "message/Account.h"
+#include "message/ids/Ranking.h"
+#include "message/ids/Ui.h"
 #include "message/MsgGacha.h"
 #include "message/MsgLogin.h"
 #include "message/RedDots.h"

@@ -5,6 +5,7 @@
 #include "Game/UI/Art/UIEffectSet.h"
 #include "Game/UI/Bars/Announcements.h"
 #include "Game/UI/BaseForm.h"
+#include "message/ids/Charge.h"
 #include "message/Request.h"
 #include "platform/widget/Lookup.h"
 #include "QyxConfig.h"

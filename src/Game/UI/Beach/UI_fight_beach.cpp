@@ -9,6 +9,7 @@
 #include "Game/UI/Beach/UI_fight_beach_search.h"
 #include "Game/UI/GameUIManager.h"
 #include "message/Account.h"
+#include "message/ids/Beach.h"
 #include "message/Request.h"
 #include "platform/base/Clock.h"
 

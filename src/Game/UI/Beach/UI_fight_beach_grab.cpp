@@ -4,6 +4,7 @@
 #include "Game/Fight/Fight.h"
 #include "Game/UI/Art/Avatars.h"
 #include "Game/UI/Beach/Stalls.h"
+#include "message/ids/Beach.h"
 #include "platform/scene/Stage.h"
 
 // ---- helpers ----

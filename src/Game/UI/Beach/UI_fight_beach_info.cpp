@@ -4,6 +4,7 @@
 #include "Game/objs/Player.h"
 #include "Game/UI/Art/Countdown.h"
 #include "Game/UI/Beach/Stalls.h"
+#include "message/ids/Beach.h"
 #include "message/Request.h"
 #include "platform/base/Clock.h"
 #include "platform/native/Device.h"

@@ -1,5 +1,6 @@
 #include "Game/UI/Beach/UI_fight_beach_mail.h"
 
+#include "message/ids/Mail.h"
 #include "message/Request.h"
 
 void UI_fight_beach_mail::create()

@@ -1,6 +1,7 @@
 #include "Game/UI/Beach/UI_fight_beach_search.h"
 
 #include "Game/UI/Beach/Stalls.h"
+#include "message/ids/Beach.h"
 #include "message/Request.h"
 
 void UI_fight_beach_search::create()

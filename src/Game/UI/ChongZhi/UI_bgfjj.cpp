@@ -3,6 +3,7 @@
 #include "Game/Cons/Requests.h"
 #include "Game/objs/Player.h"
 #include "Game/UI/Gifts/BenefitMenu.h"
+#include "message/ids/Charge.h"
 
 void UI_bgfjj::create()
 {

@@ -7,6 +7,8 @@
 #include "Game/UI/GameUIManager.h"
 #include "message/Account.h"
 #include "message/Changes.h"
+#include "message/ids/Activity.h"
+#include "message/ids/Charge.h"
 #include "message/Request.h"
 #include "message/UIMessage.h"
 #include "platform/scene/Stage.h"

@@ -8,6 +8,7 @@
 #include "Game/UI/GameUIManager.h"
 #include "Game/UI/Shop/VipPackBoard.h"
 #include "message/Changes.h"
+#include "message/ids/Charge.h"
 #include "platform/widget/MyGui.h"
 #include "platform/widget/PageView.h"
 #include "platform/widget/TextLabel.h"

@@ -1,6 +1,7 @@
 #include "Game/UI/Communicate/MailAnswer.h"
 
 #include "Game/UI/Communicate/Saying.h"
+#include "message/ids/Friend.h"
 #include "message/Request.h"
 
 void MailAnswer::create()

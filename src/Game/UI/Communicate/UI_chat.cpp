@@ -7,6 +7,7 @@
 #include "Game/UI/Communicate/Saying.h"
 #include "message/Account.h"
 #include "message/Changes.h"
+#include "message/ids/Ui.h"
 #include "message/Request.h"
 #include "net.h"
 #include "platform/widget/ListView.h"

@@ -2,6 +2,7 @@
 
 #include "Game/tables/Rules.h"
 #include "Game/UI/Communicate/UI_chat.h"
+#include "message/ids/Friend.h"
 #include "message/Present.h"
 #include "message/Request.h"
 

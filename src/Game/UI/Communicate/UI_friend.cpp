@@ -11,6 +11,7 @@
 #include "Game/UI/Communicate/UI_friend_communicate.h"
 #include "message/Account.h"
 #include "message/Changes.h"
+#include "message/ids/Friend.h"
 #include "message/MsgFriend.h"
 #include "platform/widget/MyGui.h"
 

@@ -2,6 +2,7 @@
 
 #include "Game/Cons/Requests.h"
 #include "Game/UI/Communicate/Saying.h"
+#include "message/ids/Friend.h"
 
 void UI_friend_communicate::create()
 {

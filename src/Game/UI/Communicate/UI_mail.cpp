@@ -1,5 +1,6 @@
 #include "Game/UI/Communicate/UI_mail.h"
 
+#include "message/ids/Mail.h"
 #include "message/Request.h"
 
 struct MailTab

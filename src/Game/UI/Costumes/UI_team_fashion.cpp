@@ -4,6 +4,7 @@
 #include "Game/UI/Costumes/LookStrip.h"
 #include "Game/UI/TeamForm/Places.h"
 #include "message/Changes.h"
+#include "message/ids/Equip.h"
 #include "message/Request.h"
 #include "platform/base/Clock.h"
 

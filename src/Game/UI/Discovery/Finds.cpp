@@ -8,6 +8,7 @@
 #include "Game/UI/Art/IconItem.h"
 #include "Game/UI/Boards/BoardParts.h"
 #include "Game/UI/MapFight/AutoExplore.h"
+#include "message/ids/Explore.h"
 #include "message/Request.h"
 #include "platform/base/Random.h"
 #include "platform/base/Text.h"

@@ -5,6 +5,7 @@
 #include "Game/UI/Art/Avatars.h"
 #include "Game/UI/Discovery/FightAlone.h"
 #include "Game/UI/GameUIManager.h"
+#include "message/ids/Explore.h"
 #include "message/MsgExplore.h"
 #include "platform/scene/Stage.h"
 

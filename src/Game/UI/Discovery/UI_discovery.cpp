@@ -9,6 +9,7 @@
 #include "Game/UI/Discovery/Finds.h"
 #include "Game/UI/GameUIManager.h"
 #include "Game/UI/MapFight/AutoExplore.h"
+#include "message/ids/Explore.h"
 #include "message/Request.h"
 #include "platform/scene/Stage.h"
 #include "platform/widget/Button.h"

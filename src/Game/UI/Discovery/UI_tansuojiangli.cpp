@@ -3,6 +3,7 @@
 #include "Game/objs/Objects.h"
 #include "Game/UI/Art/ClaimButton.h"
 #include "Game/UI/Art/IconItem.h"
+#include "message/ids/Explore.h"
 #include "message/Request.h"
 #include "platform/scene/Stage.h"
 #include "platform/widget/ListView.h"

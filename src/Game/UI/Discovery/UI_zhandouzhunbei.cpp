@@ -6,6 +6,7 @@
 #include "Game/UI/GameUIManager.h"
 #include "Game/UI/MapFight/AutoExplore.h"
 #include "Game/UI/MapFight/StageFigure.h"
+#include "message/ids/Explore.h"
 #include "message/MsgExplore.h"
 
 void UI_zhandouzhunbei::create()

@@ -6,6 +6,7 @@
 #include "Game/UI/GameUIManager.h"
 #include "Game/UI/OpenWith.h"
 #include "message/Changes.h"
+#include "message/ids/Equip.h"
 #include "message/MsgEquip.h"
 #include "message/Request.h"
 

@@ -5,6 +5,7 @@
 #include "Game/UI/Art/UIEffectSet.h"
 #include "Game/UI/Equip/GearRow.h"
 #include "Game/UI/GameUIManager.h"
+#include "message/ids/Equip.h"
 #include "message/Request.h"
 
 using Fitting = std::vector<std::shared_ptr<GameData>>;

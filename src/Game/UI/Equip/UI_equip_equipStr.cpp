@@ -8,6 +8,7 @@
 #include "Game/UI/Art/IconItem.h"
 #include "Game/UI/Equip/GearRow.h"
 #include "message/Changes.h"
+#include "message/ids/Equip.h"
 #include "message/Request.h"
 
 void UI_equip_equipStr::create()

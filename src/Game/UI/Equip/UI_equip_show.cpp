@@ -6,6 +6,7 @@
 #include "Game/UI/Art/IconItem.h"
 #include "Game/UI/Equip/GearRow.h"
 #include "Game/UI/OpenWith.h"
+#include "message/ids/Equip.h"
 #include "message/Request.h"
 #include "platform/widget/Image.h"
 #include "platform/widget/ListView.h"

@@ -5,6 +5,7 @@
 #include "Game/UI/Art/AddArmature.h"
 #include "Game/UI/Boards/BoardParts.h"
 #include "Game/UI/GameUIManager.h"
+#include "message/ids/Equip.h"
 #include "message/Request.h"
 
 static void openShop()

@@ -1,6 +1,7 @@
 #include "Game/UI/Family/UI_family_changeNotice.h"
 
 #include "Game/UI/Family/FamilyWords.h"
+#include "message/ids/Family.h"
 #include "message/Request.h"
 #include "platform/native/Bridge.h"
 #include "platform/widget/TextField.h"

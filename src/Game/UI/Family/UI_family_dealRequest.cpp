@@ -1,6 +1,7 @@
 #include "Game/UI/Family/UI_family_dealRequest.h"
 
 #include "Game/UI/Art/Avatars.h"
+#include "message/ids/Family.h"
 #include "message/Request.h"
 
 #include <algorithm>

@@ -2,6 +2,7 @@
 
 #include "Game/tables/Rules.h"
 #include "Game/UI/Boards/BoardParts.h"
+#include "message/ids/Family.h"
 #include "message/Request.h"
 #include "platform/widget/Image.h"
 

@@ -1,6 +1,7 @@
 #include "Game/UI/Family/UI_family_main.h"
 
 #include "message/Account.h"
+#include "message/ids/Family.h"
 #include "message/Request.h"
 #include "platform/base/Text.h"
 

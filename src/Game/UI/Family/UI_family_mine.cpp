@@ -10,6 +10,9 @@
 #include "Game/UI/Boards/UI_menu.h"
 #include "Game/UI/Family/FamilyWords.h"
 #include "message/Account.h"
+#include "message/ids/Family.h"
+#include "message/ids/Friend.h"
+#include "message/ids/Ui.h"
 #include "message/UIMessage.h"
 #include "platform/base/Text.h"
 

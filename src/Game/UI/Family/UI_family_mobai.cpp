@@ -2,6 +2,7 @@
 
 #include "Game/objs/Objects.h"
 #include "Game/UI/Art/IconItem.h"
+#include "message/ids/Family.h"
 #include "message/MsgFamily.h"
 #include "message/Request.h"
 

@@ -2,6 +2,7 @@
 
 #include "Game/Cons/Prices.h"
 #include "Game/UI/Art/AddArmature.h"
+#include "message/ids/Family.h"
 #include "message/MsgFamily.h"
 #include "message/Request.h"
 #include "platform/scene/Stage.h"

@@ -1,5 +1,6 @@
 #include "Game/UI/Family/UI_family_option.h"
 
+#include "message/ids/Family.h"
 #include "message/MsgFamily.h"
 #include "message/Request.h"
 #include "platform/widget/CheckBox.h"

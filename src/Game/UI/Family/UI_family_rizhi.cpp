@@ -1,5 +1,6 @@
 #include "Game/UI/Family/UI_family_rizhi.h"
 
+#include "message/ids/Family.h"
 #include "message/Request.h"
 #include "platform/widget/ListView.h"
 #include "platform/widget/TextLabel.h"

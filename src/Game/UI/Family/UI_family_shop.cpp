@@ -4,6 +4,7 @@
 #include "Game/UI/Art/Countdown.h"
 #include "Game/UI/Art/IconItem.h"
 #include "Game/UI/Boards/QuantityBoard.h"
+#include "message/ids/Family.h"
 #include "message/Request.h"
 
 static std::shared_ptr<GameData> objectOf(const FamilyShop::Item &item)

@@ -3,6 +3,7 @@
 #include "Game/tables/Tables.h"
 #include "Game/UI/Art/RewardGrid.h"
 #include "Game/UI/MapFight/StageFigure.h"
+#include "message/ids/Family.h"
 #include "message/MsgFight.h"
 #include "message/Request.h"
 

@@ -3,6 +3,7 @@
 #include "Game/tables/Rules.h"
 #include "Game/UI/MapFight/StageRoad.h"
 #include "message/Account.h"
+#include "message/ids/Family.h"
 #include "message/Request.h"
 #include "platform/armature/Particles.h"
 #include "platform/scene/Stage.h"

@@ -11,6 +11,7 @@
 #include "Game/UI/Boards/QuantityBoard.h"
 #include "Game/UI/Force/UI_force_buyNum.h"
 #include "message/Changes.h"
+#include "message/ids/Decisive.h"
 #include "platform/base/Clock.h"
 #include "platform/scene/Stage.h"
 #include "platform/widget/MyGui.h"

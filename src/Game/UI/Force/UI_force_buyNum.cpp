@@ -1,5 +1,6 @@
 #include "Game/UI/Force/UI_force_buyNum.h"
 
+#include "message/ids/Decisive.h"
 #include "message/Request.h"
 
 void UI_force_buyNum::create()

@@ -5,6 +5,8 @@
 #include "Game/UI/Art/Marks.h"
 #include "Game/UI/GameUIManager.h"
 #include "message/Account.h"
+#include "message/ids/Charge.h"
+#include "message/ids/Gift.h"
 #include "message/RedDots.h"
 #include "message/Request.h"
 #include "platform/scene/Stage.h"

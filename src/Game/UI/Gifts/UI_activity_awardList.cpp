@@ -3,6 +3,7 @@
 #include "Game/UI/Art/RewardGrid.h"
 #include "Game/UI/Art/UIEffectSet.h"
 #include "message/Account.h"
+#include "message/ids/Ui.h"
 #include "message/Request.h"
 #include "platform/widget/ListView.h"
 

@@ -5,6 +5,7 @@
 #include "Game/UI/Art/CenterRow.h"
 #include "Game/UI/Art/RewardGrid.h"
 #include "message/Account.h"
+#include "message/ids/Gift.h"
 #include "message/Request.h"
 #include "platform/widget/ListView.h"
 #include "platform/widget/MyGui.h"

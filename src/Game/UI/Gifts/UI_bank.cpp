@@ -5,6 +5,7 @@
 #include "Game/UI/Art/CardArt.h"
 #include "Game/UI/Art/IconItem.h"
 #include "Game/UI/Boards/BoardParts.h"
+#include "message/ids/Player.h"
 #include "message/Request.h"
 #include "platform/scene/Picture.h"
 #include "platform/widget/ListView.h"

@@ -7,6 +7,7 @@
 #include "Game/UI/Gifts/BenefitMenu.h"
 #include "message/Account.h"
 #include "message/Changes.h"
+#include "message/ids/Gift.h"
 #include "message/RedDots.h"
 #include "message/Request.h"
 

@@ -11,6 +11,7 @@
 #include "Game/UI/Boards/BoardParts.h"
 #include "message/Account.h"
 #include "message/Changes.h"
+#include "message/ids/Snatch.h"
 #include "message/MsgGrab.h"
 #include "message/Request.h"
 #include "platform/base/Clock.h"

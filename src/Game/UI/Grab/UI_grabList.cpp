@@ -10,6 +10,7 @@
 #include "Game/UI/GameUIManager.h"
 #include "message/Account.h"
 #include "message/Changes.h"
+#include "message/ids/Snatch.h"
 #include "message/Request.h"
 
 // The last digit of a fragment's id is its number in the treasure.

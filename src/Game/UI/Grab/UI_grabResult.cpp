@@ -8,6 +8,7 @@
 #include "Game/UI/Art/UIEffectSet.h"
 #include "Game/UI/GameUIManager.h"
 #include "Game/UI/MapFight/AutoExplore.h"
+#include "message/ids/Snatch.h"
 #include "message/MsgGrab.h"
 #include "message/Request.h"
 #include "platform/base/Random.h"

@@ -1,6 +1,7 @@
 #include "Game/UI/Help/HelpTab.h"
 
 #include "Game/UI/GameUIManager.h"
+#include "message/ids/Help.h"
 #include "message/Request.h"
 
 void HelpTab::showTab(const std::string &layout)

@@ -1,6 +1,7 @@
 #include "Game/UI/Help/Hints.h"
 
 #include "Game/Cons/Requests.h"
+#include "Game/objs/Player.h"
 #include "Game/objs/StageProgress.h"
 #include "Game/tables/Tables.h"
 #include "Game/UI/GameUIManager.h"
@@ -8,6 +9,14 @@
 #include "Game/UI/Jewel/JewelRow.h"
 #include "Game/UI/MapFight/StageRoad.h"
 #include "Game/UI/OpenWith.h"
+#include "message/Account.h"
+#include "message/ids/ActDun.h"
+#include "message/ids/Decisive.h"
+#include "message/ids/Explore.h"
+#include "message/ids/Gift.h"
+#include "message/ids/Player.h"
+#include "message/ids/Tower.h"
+#include "message/RedDots.h"
 
 const HintSign &hintSign(int kind)
 {

@@ -4,6 +4,16 @@
 #include "Game/tables/Tables.h"
 #include "Game/UI/GameUIManager.h"
 #include "Game/UI/OpenWith.h"
+#include "message/Account.h"
+#include "message/ids/ActDun.h"
+#include "message/ids/Activity.h"
+#include "message/ids/Decisive.h"
+#include "message/ids/Explore.h"
+#include "message/ids/Family.h"
+#include "message/ids/Gift.h"
+#include "message/ids/Player.h"
+#include "message/ids/Prayer.h"
+#include "message/ids/Tower.h"
 #include "message/MsgChongZhi.h"
 
 // Sends the request whose answer opens the place.

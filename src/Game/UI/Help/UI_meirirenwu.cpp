@@ -4,6 +4,7 @@
 #include "Game/UI/Art/IconItem.h"
 #include "Game/UI/Help/Roads.h"
 #include "message/Account.h"
+#include "message/ids/Help.h"
 #include "message/Request.h"
 
 static void fillRewards(Widget &row, const Rewards &rewards)

@@ -5,6 +5,7 @@
 #include "Game/UI/Art/Avatars.h"
 #include "Game/UI/Art/CardArt.h"
 #include "Game/UI/Art/RankStyle.h"
+#include "message/ids/Ranking.h"
 
 // ---- rows ----
 

@@ -12,6 +12,7 @@
 #include "message/Account.h"
 #include "message/Changes.h"
 #include "message/Front.h"
+#include "message/ids/Favor.h"
 #include "message/Request.h"
 #include "platform/scene/Stage.h"
 #include "platform/widget/CheckBox.h"

@@ -6,6 +6,7 @@
 #include "Game/UI/Art/UIEffectSet.h"
 #include "message/Account.h"
 #include "message/Changes.h"
+#include "message/ids/Favor.h"
 #include "message/MsgSmile.h"
 #include "message/Request.h"
 

@@ -4,6 +4,7 @@
 #include "Game/tables/Rules.h"
 #include "Game/UI/Art/IconItem.h"
 #include "Game/UI/OpenWith.h"
+#include "message/ids/Jewel.h"
 #include "message/Request.h"
 
 void UI_jewel_info::create()

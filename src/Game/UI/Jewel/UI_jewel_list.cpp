@@ -4,6 +4,7 @@
 #include "Game/UI/Art/IconItem.h"
 #include "Game/UI/Jewel/JewelRow.h"
 #include "message/Changes.h"
+#include "message/ids/Equip.h"
 #include "message/MsgEquip.h"
 #include "message/Request.h"
 

@@ -4,6 +4,7 @@
 #include "Game/UI/GameUIManager.h"
 #include "Game/UI/Jewel/JewelRow.h"
 #include "message/Front.h"
+#include "message/ids/Jewel.h"
 #include "message/Request.h"
 
 void UI_jewel_select::create()

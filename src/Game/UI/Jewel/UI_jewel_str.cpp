@@ -7,6 +7,7 @@
 #include "Game/UI/Art/IconItem.h"
 #include "Game/UI/Jewel/JewelRow.h"
 #include "message/Changes.h"
+#include "message/ids/Jewel.h"
 #include "message/MsgEquip.h"
 #include "message/Request.h"
 #include "platform/scene/Markup.h"

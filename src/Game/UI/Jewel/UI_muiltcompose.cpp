@@ -4,6 +4,7 @@
 #include "Game/tables/Rules.h"
 #include "Game/UI/Art/Hammer.h"
 #include "Game/UI/Art/IconItem.h"
+#include "message/ids/Jewel.h"
 #include "message/MsgEquip.h"
 #include "message/Request.h"
 

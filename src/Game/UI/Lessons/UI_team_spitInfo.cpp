@@ -7,6 +7,7 @@
 #include "Game/UI/Lessons/ArtStage.h"
 #include "Game/UI/Lessons/UI_team_spitLevelUp.h"
 #include "message/Changes.h"
+#include "message/ids/Help.h"
 #include "message/Request.h"
 #include "platform/scene/Stage.h"
 #include "platform/widget/Image.h"

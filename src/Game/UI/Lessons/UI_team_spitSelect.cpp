@@ -7,6 +7,7 @@
 #include "Game/UI/Lessons/ArtStage.h"
 #include "Game/UI/TeamForm/CardFacts.h"
 #include "message/Changes.h"
+#include "message/ids/Help.h"
 #include "message/Request.h"
 
 void UI_team_spitSelect::create()

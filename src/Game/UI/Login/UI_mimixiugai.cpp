@@ -3,6 +3,7 @@
 #include "Game/UI/Boards/BoardParts.h"
 #include "Game/UI/Login/fields.h"
 #include "Game/UserOption.h"
+#include "message/ids/Login.h"
 #include "message/Request.h"
 
 void UI_mimixiugai::create()

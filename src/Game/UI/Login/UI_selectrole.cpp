@@ -5,6 +5,7 @@
 #include "Game/UI/Login/fields.h"
 #include "LoginSession.h"
 #include "message/Account.h"
+#include "message/ids/Login.h"
 #include "message/MsgLogin.h"
 #include "message/Request.h"
 #include "platform/scene/Stage.h"

@@ -4,6 +4,7 @@
 #include "Game/tables/Tables.h"
 #include "Game/UI/GameUIManager.h"
 #include "Game/UI/MapFight/StageMap.h"
+#include "message/ids/Fight.h"
 #include "message/Request.h"
 
 std::string mapOfChapter(int chapterId)

@@ -3,6 +3,7 @@
 #include "Game/UI/Art/Countdown.h"
 #include "Game/UI/Art/RewardGrid.h"
 #include "Game/UI/MapFight/StageFigure.h"
+#include "message/ids/Fight.h"
 #include "message/Request.h"
 #include "sdk/Tracking.h"
 

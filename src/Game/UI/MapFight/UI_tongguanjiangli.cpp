@@ -2,6 +2,7 @@
 
 #include "Game/objs/StageProgress.h"
 #include "Game/UI/Art/RewardGrid.h"
+#include "message/ids/Fight.h"
 #include "message/Request.h"
 
 void UI_tongguanjiangli::create()

@@ -5,6 +5,7 @@
 #include "Game/objs/Player.h"
 #include "Game/UI/GameUIManager.h"
 #include "message/Front.h"
+#include "message/ids/Activity.h"
 #include "message/MsgFight.h"
 #include "message/Request.h"
 #include "platform/widget/Button.h"

@@ -3,6 +3,7 @@
 #include "engine/SoundManager.h"
 #include "Game/UserOption.h"
 #include "message/Account.h"
+#include "message/ids/Ui.h"
 #include "message/Request.h"
 #include "message/UIMessage.h"
 #include "platform/widget/CheckBox.h"

@@ -1,5 +1,6 @@
 #include "Game/UI/Option/UI_option_reward.h"
 
+#include "message/ids/Ui.h"
 #include "message/Request.h"
 #include "platform/widget/TextField.h"
 

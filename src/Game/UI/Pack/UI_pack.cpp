@@ -5,6 +5,7 @@
 #include "Game/UI/GameUIManager.h"
 #include "Game/UI/Pack/UI_pack_useNum.h"
 #include "message/Changes.h"
+#include "message/ids/Equip.h"
 #include "message/MsgEquip.h"
 #include "message/Request.h"
 

@@ -4,6 +4,7 @@
 #include "Game/UI/Art/UIEffectSet.h"
 #include "Game/UI/Pack/UI_pack.h"
 #include "message/Changes.h"
+#include "message/ids/Equip.h"
 #include "message/Request.h"
 #include "platform/widget/CheckBox.h"
 

@@ -3,6 +3,7 @@
 #include "engine/SoundManager.h"
 #include "Game/tables/ItemIds.h"
 #include "Game/UI/Art/IconItem.h"
+#include "message/ids/Equip.h"
 #include "message/Request.h"
 
 void useItem(const Item &item, int count)

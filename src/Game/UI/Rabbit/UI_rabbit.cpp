@@ -6,6 +6,7 @@
 #include "Game/UI/GameUIManager.h"
 #include "Game/UI/Rabbit/Boss.h"
 #include "message/Account.h"
+#include "message/ids/WorldBoss.h"
 #include "message/Request.h"
 #include "platform/base/Clock.h"
 #include "platform/base/Random.h"

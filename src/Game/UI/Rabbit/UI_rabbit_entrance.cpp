@@ -2,6 +2,7 @@
 
 #include "Game/UI/Art/Countdown.h"
 #include "Game/UI/Rabbit/Boss.h"
+#include "message/ids/WorldBoss.h"
 #include "message/Request.h"
 
 void UI_rabbit_entrance::create()

@@ -2,6 +2,7 @@
 
 #include "Game/UI/GameUIManager.h"
 #include "message/FightSession.h"
+#include "message/ids/WorldBoss.h"
 #include "message/Request.h"
 
 void UI_rabbit_fight_result::create()

@@ -2,6 +2,7 @@
 
 #include "Game/objs/Objects.h"
 #include "Game/UI/Art/IconItem.h"
+#include "message/ids/Activity.h"
 #include "message/Request.h"
 #include "message/UIMessage.h"
 #include "platform/scene/Stage.h"

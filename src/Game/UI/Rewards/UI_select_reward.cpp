@@ -3,6 +3,7 @@
 #include "engine/SoundManager.h"
 #include "Game/objs/Objects.h"
 #include "Game/UI/Art/IconItem.h"
+#include "message/ids/Ui.h"
 #include "message/Request.h"
 #include "message/UIMessage.h"
 #include "platform/widget/CheckBox.h"

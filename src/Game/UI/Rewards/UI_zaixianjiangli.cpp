@@ -2,6 +2,7 @@
 
 #include "Game/objs/Objects.h"
 #include "Game/UI/Art/RewardGrid.h"
+#include "message/ids/Gift.h"
 #include "message/MsgGift.h"
 #include "message/Request.h"
 #include "platform/base/Clock.h"

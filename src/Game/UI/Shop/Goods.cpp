@@ -7,6 +7,8 @@
 #include "Game/UI/Boards/OfferRecharge.h"
 #include "Game/UI/Boards/QuantityBoard.h"
 #include "Game/UI/Shop/VipPackBoard.h"
+#include "message/ids/Charge.h"
+#include "message/ids/Shop.h"
 #include "message/Request.h"
 
 // Some things cost more with each one that is bought on a day.

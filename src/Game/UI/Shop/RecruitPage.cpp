@@ -4,6 +4,7 @@
 #include "Game/UI/BaseForm.h"
 #include "Game/UI/Shop/Recruiting.h"
 #include "message/Account.h"
+#include "message/ids/Gacha.h"
 #include "message/MessageIds.h"
 #include "platform/widget/MyGui.h"
 

@@ -3,6 +3,7 @@
 #include "Game/objs/Player.h"
 #include "Game/tables/ItemIds.h"
 #include "message/Account.h"
+#include "message/ids/Gacha.h"
 #include "message/Request.h"
 #include "platform/base/Clock.h"
 #include "platform/widget/Lookup.h"

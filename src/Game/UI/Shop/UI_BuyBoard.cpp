@@ -7,6 +7,8 @@
 #include "Game/tables/Rules.h"
 #include "Game/UI/Art/IconItem.h"
 #include "message/Changes.h"
+#include "message/ids/Equip.h"
+#include "message/ids/Shop.h"
 #include "message/MsgShop.h"
 #include "message/Request.h"
 #include "message/UIMessage.h"

@@ -2,6 +2,7 @@
 
 #include "Game/UI/Art/Marks.h"
 #include "Game/UI/Boards/BoardParts.h"
+#include "message/ids/Prayer.h"
 #include "message/Request.h"
 #include "platform/base/Random.h"
 #include "platform/widget/Slider.h"

@@ -4,6 +4,7 @@
 #include "Game/UI/Art/IconItem.h"
 #include "Game/UI/Art/Marks.h"
 #include "Game/UI/GameUIManager.h"
+#include "message/ids/Prayer.h"
 #include "message/Request.h"
 
 static void claim()

@@ -1,11 +1,14 @@
 #include "Game/UI/Shop/UI_shop.h"
 
 #include "Game/Cons/Requests.h"
+#include "Game/objs/Player.h"
 #include "Game/UI/Art/CenterRow.h"
 #include "Game/UI/OpenWith.h"
 #include "Game/UI/Shop/Goods.h"
 #include "Game/UI/Shop/RecruitPage.h"
 #include "message/Changes.h"
+#include "message/ids/Charge.h"
+#include "message/ids/Shop.h"
 #include "message/MsgGacha.h"
 
 enum ShopTab

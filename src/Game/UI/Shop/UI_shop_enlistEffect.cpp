@@ -1,6 +1,7 @@
 #include "Game/UI/Shop/UI_shop_enlistEffect.h"
 
 #include "Game/UI/Shop/Recruiting.h"
+#include "message/ids/Gacha.h"
 #include "message/MessageIds.h"
 
 void UI_shop_enlistEffect::create()

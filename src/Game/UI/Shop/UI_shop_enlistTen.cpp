@@ -7,6 +7,7 @@
 #include "Game/UI/Shop/Recruiting.h"
 #include "Game/UI/TeamForm/CardFacts.h"
 #include "message/Account.h"
+#include "message/ids/Gacha.h"
 #include "message/MessageIds.h"
 #include "platform/scene/Stage.h"
 #include "platform/widget/MyGui.h"

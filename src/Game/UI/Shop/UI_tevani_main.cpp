@@ -9,6 +9,7 @@
 #include "Game/UI/Art/UIEffectSet.h"
 #include "message/Account.h"
 #include "message/Changes.h"
+#include "message/ids/MysteryShop.h"
 #include "message/Request.h"
 #include "platform/base/Random.h"
 

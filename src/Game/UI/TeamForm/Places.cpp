@@ -2,6 +2,7 @@
 
 #include "Game/objs/Player.h"
 #include "Game/UI/BaseForm.h"
+#include "message/ids/Player.h"
 #include "message/Request.h"
 
 void openPlace(int slot)

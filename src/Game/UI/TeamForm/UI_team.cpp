@@ -8,6 +8,8 @@
 #include "Game/UI/TeamForm/AvatarStrip.h"
 #include "Game/UI/TeamForm/Places.h"
 #include "message/Changes.h"
+#include "message/ids/Equip.h"
+#include "message/ids/Jewel.h"
 #include "message/Request.h"
 #include "platform/scene/Stage.h"
 #include "sdk/Tracking.h"

@@ -9,6 +9,7 @@
 #include "Game/UI/TeamForm/CardFacts.h"
 #include "Game/UI/TeamForm/Places.h"
 #include "message/Changes.h"
+#include "message/ids/Equip.h"
 #include "message/MsgEquip.h"
 #include "message/Request.h"
 #include "sdk/Tracking.h"

@@ -5,6 +5,7 @@
 #include "Game/UI/Boards/BoardParts.h"
 #include "Game/UI/TeamForm/CardFacts.h"
 #include "message/Changes.h"
+#include "message/ids/Player.h"
 #include "message/Request.h"
 
 void UI_team_assistList::create()

@@ -12,6 +12,7 @@
 #include "Game/UI/Rows.h"
 #include "Game/UI/TeamForm/CardFacts.h"
 #include "message/Changes.h"
+#include "message/ids/Equip.h"
 #include "message/Request.h"
 #include "platform/widget/Image.h"
 #include "platform/widget/ListView.h"

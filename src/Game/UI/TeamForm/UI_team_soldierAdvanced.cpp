@@ -9,6 +9,7 @@
 #include "Game/UI/TeamForm/Places.h"
 #include "Game/UI/TeamForm/UI_team_advanceSuccess.h"
 #include "message/Changes.h"
+#include "message/ids/Player.h"
 #include "message/Request.h"
 #include "platform/scene/Stage.h"
 
@@ -46,7 +47,8 @@ std::shared_ptr<Card> UI_team_soldierAdvanced::card() const { return player().ge
 void UI_team_soldierAdvanced::shareOut(float figures, float costs)
 {
 	float height = VogGetWinSize().height - 150, below = height;
-	for (auto [part, share] : {std::pair("upLayer", figures), {"midLayer", 1 - figures - costs}, {"downLayer", costs}}) {
+	for (auto [part, share] :
+		 {std::pair("upLayer", figures), {"midLayer", 1 - figures - costs}, {"downLayer", costs}}) {
 		below -= share * height;
 		widget(part).setBox({0, below, VogGetWinSize().width, share * height});
 	}

@@ -8,6 +8,7 @@
 #include "Game/UI/TeamForm/CardFacts.h"
 #include "Game/UI/TeamForm/Places.h"
 #include "message/Changes.h"
+#include "message/ids/Player.h"
 #include "message/Request.h"
 #include "sdk/Tracking.h"
 

@@ -7,6 +7,7 @@
 #include "Game/UI/Art/Countdown.h"
 #include "Game/UI/Art/RewardGrid.h"
 #include "Game/UI/Tower/UI_fight_tower_chest.h"
+#include "message/ids/Tower.h"
 #include "message/Request.h"
 #include "platform/base/Clock.h"
 #include "platform/scene/Sprite.h"

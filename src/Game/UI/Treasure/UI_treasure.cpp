@@ -7,6 +7,7 @@
 #include "Game/UI/OpenWith.h"
 #include "Game/UI/Treasure/UI_treasure_grade_up.h"
 #include "message/Changes.h"
+#include "message/ids/Equip.h"
 #include "message/MsgEquip.h"
 #include "message/Request.h"
 

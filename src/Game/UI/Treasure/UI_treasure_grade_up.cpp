@@ -9,6 +9,7 @@
 #include "Game/UI/Treasure/RefineLights.h"
 #include "message/Changes.h"
 #include "message/Front.h"
+#include "message/ids/Equip.h"
 #include "message/MsgEquip.h"
 #include "message/Request.h"
 #include "platform/scene/Stage.h"

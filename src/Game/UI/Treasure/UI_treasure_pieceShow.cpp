@@ -6,6 +6,7 @@
 #include "Game/UI/Art/Marks.h"
 #include "Game/UI/Treasure/TreasureSheet.h"
 #include "message/Changes.h"
+#include "message/ids/Snatch.h"
 #include "message/Request.h"
 #include "platform/widget/Button.h"
 

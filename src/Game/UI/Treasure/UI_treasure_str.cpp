@@ -8,6 +8,7 @@
 #include "Game/UI/Art/Hammer.h"
 #include "Game/UI/Art/IconItem.h"
 #include "message/Changes.h"
+#include "message/ids/Equip.h"
 #include "message/Request.h"
 #include "platform/scene/Stage.h"
 

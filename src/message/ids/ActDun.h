@@ -1,0 +1,18 @@
+#pragma once
+
+// Activity dungeons
+enum ActDunRequest
+{
+	C_ACTDUN_ACTDUN = 1,
+	C_ACTDUN_ASKDUN = 2,
+	C_ACTDUN_ASKLIST = 3,
+	C_ACTDUN_KICKBUYTIME = 4,
+	C_SHOGUNTREA_DO = 5,
+	C_SHOGUNTREA_SEE = 6,
+};
+enum ActDunReply
+{
+	S_ACTDUN_DUNINFO = 145,
+	S_ACTDUN_DUNLIST = 146,
+	S_ACTDUN_OPEN_ACTDUN = 147,
+};

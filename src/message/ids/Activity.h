@@ -1,0 +1,16 @@
+#pragma once
+
+// Events
+enum ActivityRequest
+{
+	C_ACTIVITY_ASKDUNUIDATA = 1,
+	C_ACTIVITY_ACTDUN = 2,
+	C_ACTIVITY_ASKLIST = 3,
+};
+enum ActivityReply
+{
+	S_ACTIVITY_DATA = 145,
+	S_ACTIVITY_LIST = 146,
+	S_ACTIVITY_OPEN_ACTIVIT = 147,
+	S_ACTIVITY_UPDATEUI = 148,
+};

@@ -1,0 +1,19 @@
+#pragma once
+
+// Arena
+enum ArenaRequest
+{
+	C_ARENA_CHALLENGE = 1,
+	C_ARENA_LUCK_LIST = 2,
+	C_ARENA_REQ_DATA = 3,
+	C_ARENA_SHOP_BUY = 4,
+	C_ARENA_SHOP_UI = 5,
+	C_ARENA_TOP10 = 6,
+};
+enum ArenaReply
+{
+	S_ARENA_LUCK_LIST = 145,
+	S_ARENA_SEND_DATA = 146,
+	S_ARENA_SHOP_UI = 147,
+	S_ARENA_TOP10 = 148,
+};

@@ -1,0 +1,22 @@
+#pragma once
+
+// Stall war
+enum BeachRequest
+{
+	C_BEACH_ASSIST = 1,
+	C_BEACH_ASSISTGRAB = 2,
+	C_BEACH_DO = 3,
+	C_BEACH_EXPANDTIME = 4,
+	C_BEACH_FIGHT_BACK = 5,
+	C_BEACH_GIVEUP = 6,
+	C_BEACH_LOG = 7,
+	C_BEACH_ONEKEY_SEARCH = 8,
+	C_BEACH_VIEW = 9,
+};
+enum BeachReply
+{
+	S_BEACH_LOG = 145,
+	S_BEACH_ONEKEY_SEARCH = 146,
+	S_BEACH_VIEW = 147,
+	S_BEACH_FIGHT_BACK = 154,
+};

@@ -1,0 +1,26 @@
+#pragma once
+
+// Friends
+enum FriendRequest
+{
+	C_FRIENDS_LIST = 1,
+	C_FRIEND_ADD = 2,
+	C_FRIEND_AGREE = 3,
+	C_FRIEND_DELETE = 4,
+	C_FRIEND_GAIN = 5,
+	C_FRIEND_GAINALL = 6,
+	C_FRIEND_GIVE = 7,
+	C_FRIEND_REFUSE = 8,
+	C_FRIEND_SEARCH = 9,
+	C_LEVEL_WORD = 10,
+	C_RANDS_LIST = 11,
+	C_REQS_LIST = 12,
+};
+enum FriendReply
+{
+	S_FRIEND_GAINALL = 145,
+	S_FRIEND_LIST = 146,
+	S_RANDS_LIST = 147,
+	S_REQS_LIST = 148,
+	S_UPDATE_GAIN = 149,
+};

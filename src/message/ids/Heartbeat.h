@@ -1,0 +1,7 @@
+#pragma once
+
+// Heartbeat
+enum HeartbeatRequest
+{
+	C_TEST_HEART = 1,
+};

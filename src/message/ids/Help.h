@@ -1,0 +1,20 @@
+#pragma once
+
+// Help centre
+enum HelpRequest
+{
+	C_DAILYTASK_RECDIVE = 1,
+	C_DAILYTASK_VIEWLIST = 2,
+	C_SMALL_HELPER = 3,
+	C_WASH_DO = 4,
+	C_WASH_SAVE = 5,
+	C_WASH_SELECT = 6,
+	C_WASH_VIEW = 7,
+};
+enum HelpReply
+{
+	S_DAILYTASK_RECDIVE = 145,
+	S_DAILYTASK_VIEW = 146,
+	S_SMALL_HELPER = 147,
+	S_WASH_VIEW = 148,
+};

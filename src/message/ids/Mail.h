@@ -1,0 +1,22 @@
+#pragma once
+
+// Mail
+enum MailRequest
+{
+	C_MAIL_BATTLE_LIST = 1,
+	C_MAIL_BEACH_LIST = 2,
+	C_MAIL_FRIEND_LIST = 3,
+	C_MAIL_MORE = 4,
+	C_MAIL_SYS_LIST = 5,
+	C_MAIL_TOTAL_LIST = 6,
+};
+enum MailReply
+{
+	S_MAIL_BATTLE_LIST = 145,
+	S_MAIL_BEACH_LIST = 146,
+	S_MAIL_FRIEND_LIST = 147,
+	S_MAIL_MORE = 148,
+	S_MAIL_REFRESH = 149,
+	S_MAIL_SYS_LIST = 150,
+	S_MAIL_TOTAL_LIST = 151,
+};

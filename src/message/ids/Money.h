@@ -1,0 +1,16 @@
+#pragma once
+
+// Currencies and meters
+enum MoneyReply
+{
+	S_GOLD_UPDATA = 145,
+	S_PGOLD_UPDATA = 146,
+	S_EXP_UPDATA = 147,
+	S_PRES_UPDATA = 148,
+	S_SOULP_UPDATA = 149,
+	S_EXPP_UPDATA = 150,
+	S_STM_UPDATA = 151,
+	S_ENY_UPDATA = 152,
+	S_BP_UPDATA = 153,
+	S_FAMILY_UPDATA = 154,
+};

@@ -1,0 +1,24 @@
+#pragma once
+
+// Tower
+enum TowerRequest
+{
+	C_TOWER_CLEAN = 1,
+	C_TOWER_CLICK_BUY = 2,
+	C_TOWER_COMPLETE = 3,
+	C_TOWER_FIGHT = 4,
+	C_TOWER_NEWFLOOR = 5,
+	C_TOWER_RANK = 6,
+	C_TOWER_RESET = 7,
+	C_TOWER_REWARD = 8,
+	C_TOWER_UI = 9,
+};
+enum TowerReply
+{
+	S_TOWER_CAN_BUY = 145,
+	S_TOWER_NEWFLOOR = 146,
+	S_TOWER_RANK = 147,
+	S_TOWER_REWARD = 148,
+	S_TOWER_SHOW_CHEST = 149,
+	S_TOWER_UI = 150,
+};
