@@ -1,5 +1,6 @@
 #include "Game/UI/Activities/Activity.h"
 
+#include "Game/tables/Tables.h"
 #include "Game/UI/ChongZhi/FundRows.h"
 #include "platform/scene/Stage.h"
 
