@@ -255,6 +255,27 @@ TEST(Story, GivesWhatItNames)
 	EXPECT_EQ(stones(), before + 10);
 }
 
+// A lucky blow of the hammer brings as many levels as the page of privileges says.
+TEST(Story, LuckFollowsTheVipLevel)
+{
+	Newcomer player;
+	devserver::Account &account = *player.guest.account;
+	account.level = 300;
+	account.silver = 2'000'000'000;
+	for (auto [vip, luck] : {std::pair{5, std::set{1, 2, 3}}, {6, {1, 2, 3, 4}}, {11, {1, 3, 4, 5}}}) {
+		account.vipLevel = vip;
+		account.gears.clear();
+		account.grant({{devserver::GearReward, 20001, 1}});
+		std::set<int> gained;
+		for (int blow = 0; blow < 120; blow++) {
+			int before = account.gears[0].level;
+			player.ask(SEND_EQUIP, C_EQUIP_STR, ByteWriter().i(account.gears[0].guid));
+			gained.insert(account.gears[0].level - before);
+		}
+		EXPECT_EQ(gained, luck) << vip;
+	}
+}
+
 // Whoever the first partner is, and without a thought for gear or levels.
 TEST(Story, TheOpeningChapterIsLostByNobody)
 {

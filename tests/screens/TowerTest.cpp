@@ -52,6 +52,28 @@ TEST_F(TowerTest, ClimbsAndComesUpAgainForAGoldCoin)
 	EXPECT_EQ(player().m_money, gold - 2);
 }
 
+TEST_F(TowerTest, BeginsAnewForGoldAsOftenAsTheVipLevelAllows)
+{
+	enter();
+	climb();
+	auto begin = [&](int vip, int resets) {
+		change([=](devserver::Account &account) {
+			account.vipLevel = vip;
+			account.today["tower resets"] = resets;
+		});
+		play(3); // until the clouds have parted
+		tap("btn_reset");
+	};
+	int gold = player().m_money;
+	begin(11, 2);
+	shot("tower_no_reset");
+	EXPECT_TRUE(standsOn(2));
+	EXPECT_EQ(player().m_money, gold);
+	begin(12, 2);
+	EXPECT_TRUE(standsOn(1));
+	EXPECT_EQ(player().m_money, gold - 20);
+}
+
 TEST_F(TowerTest, AnAttemptThatIsPaidForIsThere)
 {
 	change([](devserver::Account &account) {
