@@ -107,11 +107,15 @@ void FightControls::showSpeed()
 
 void FightControls::createSkip(FightLayer &screen)
 {
-	skip = &button(*screen.m_fightuilayer, "ui/fightui/ui_fight_tiaoguo.png", {1, 0}, {VogGetWinSize().width, 0});
-	skip->name = "skip";
+	constexpr int overSpeech = 11;
+	auto keys = std::make_shared<TouchLayer>();
+	skipLayer = *keys;
+	screen.m_fightuilayer->add(keys, overSpeech);
+	auto &skip = button(*keys, "ui/fightui/ui_fight_tiaoguo.png", {1, 0}, {VogGetWinSize().width, 0});
+	skip.name = "skip";
 	bool always = qyxConfig().isOpenJumpFight == 1;
-	skip->visible = screen.session->canjump || always;
-	skip->onTap([&screen, always] {
+	skip.visible = screen.session->canjump || always;
+	skip.onTap([&screen, always] {
 		if (FightSpeed::canSkip || always)
 			screen.jump();
 		else
@@ -119,9 +123,9 @@ void FightControls::createSkip(FightLayer &screen)
 	});
 }
 
-void FightControls::keepSkip(Node &box)
+void FightControls::letSkipSpeech(bool speaks)
 {
-	constexpr int overEverything = 9;
-	if (skip && skip->visible)
-		static_cast<Widget &>(box.add(skip->clone(), overEverything)).onTap([key = skip] { key->tap(); });
+	constexpr int beforeSpeech = -11;
+	if (skipLayer)
+		skipLayer->setPriority(speaks ? beforeSpeech : 0);
 }

@@ -2,6 +2,7 @@
 
 #include "platform/widget/Button.h"
 #include "platform/widget/TextLabel.h"
+#include "platform/widget/TouchLayer.h"
 
 class FightLayer;
 
@@ -15,8 +16,8 @@ public:
 	void addHunYu(int amount);
 	void addBaoXiang();
 
-	// Lets a box that covers the screen be skipped too: the key shows through it.
-	void keepSkip(Node &box);
+	// While somebody speaks, the key for the skip is asked before the box that takes every other touch.
+	void letSkipSpeech(bool speaks);
 
 	int m_hunyunum = 0, m_baoxiangnum = 0;
 
@@ -28,5 +29,6 @@ private:
 
 	TextLabel *huihe = nullptr, *souls = nullptr, *chests = nullptr;
 	Node *chestPlace = nullptr;
-	Button *speed = nullptr, *skip = nullptr;
+	Button *speed = nullptr;
+	Ref<TouchLayer> skipLayer;
 };

@@ -145,7 +145,7 @@ void FightPlayback::startCmd(Cmd &cmd)
 	case FightCmdId::talk:
 		if (auto *talk = dynamic_cast<const TalkCmd *>(what.get())) {
 			box = DialogCreateLayer(talk->line, *field.m_fightuilayer);
-			field.controls.keepSkip(*box);
+			field.controls.letSkipSpeech(true);
 			FightSpeed::canSkip = true; // nobody is on the way any more
 			return;
 		}
@@ -242,6 +242,7 @@ void FightPlayback::endCmd(Cmd &)
 {
 	if (auto ended = std::exchange(skill, nullptr))
 		ended->endCmd();
+	field.controls.letSkipSpeech(false);
 	if (box)
 		box->remove();
 }
