@@ -6,6 +6,7 @@
 #include "Game/CmdRuner.h"
 #include "message/ids/Fight.h"
 #include "message/MessageIds.h"
+#include "message/MsgPlayer.h"
 #include "message/Replies.h"
 
 #include <algorithm>
@@ -115,4 +116,15 @@ TEST_F(BattleResultsTest, EachIsShownOnceAndFreesTheQueue)
 				EXPECT_FALSE(CmdManager::getInstance().isRuning());
 				EXPECT_EQ(shown(kind.screen), 0);
 			}
+}
+
+TEST_F(BattleResultsTest, ALevelUpPointsAtWhatGrewAlone)
+{
+	open("UI_shengji", LevelUp{{1, 5, 4, 30, 0, 0, 30, 30, 5, 6}});
+	play(1);
+	shot("level_up");
+	EXPECT_TRUE(shown("naili_grew") && shown("weituomax_grew"));
+	EXPECT_FALSE(shown("enymax_grew") || shown("enymax_yuan"));
+	tap("close");
+	EXPECT_FALSE(GameUIManager::isOpen("UI_shengji"));
 }

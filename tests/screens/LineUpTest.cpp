@@ -59,6 +59,7 @@ TEST_F(LineUpTest, MakesAPartnerStronger)
 	EXPECT_EQ(first()->m_addLevel, advance + 1);
 	EXPECT_TRUE(until([] { return !GameUIManager::isOpen("UI_team_advanceSuccess"); }, 4));
 	shot("team_highest");
+	EXPECT_FALSE(shown("btn_gradeUp")) << "no grade comes after it";
 }
 
 // The order that the player leaves behind is the one in which his partners stand in the next battle.
