@@ -33,7 +33,13 @@ protected:
 // A newcomer of level 5 can draw from silver: free at first, then from what he has been given.
 TEST_F(ShopTest, RecruitsFreeThenForGoldThenWithAScroll)
 {
-	begin(500, 5);
+	for (int level : {4, 5}) { // the dot waits until its key works
+		begin(500, level);
+		tap("btn_main");
+		ASSERT_TRUE(until([=] { return player().m_level == level; }));
+		play(2);
+		EXPECT_EQ(shown("btn_shop/red") != nullptr, level == 5);
+	}
 	open("UI_shop");
 	shot("shop");
 	int cards = ownedCards();
