@@ -1,6 +1,6 @@
 #include "Dots.h"
 
-#include "answers/Answers.h"
+#include "EverySecond.h"
 #include "Game/tables/Tables.h"
 
 using namespace devserver;
