@@ -147,7 +147,8 @@ constexpr int goldForTruce = 20, goldForRoom = 20, goldForFund = 1000;
 constexpr int goldToInspire = 10, goldToRevive = 5;
 int silverToInspire(int playerLevel);
 
-constexpr int honourPerWorth = 20; // in the arena's shop
+constexpr int goldChestPrice = 80, goldKeyPrice = 60; // in the shop; limited offers ask less
+constexpr int honourPerWorth = 20;					  // in the arena's shop
 
 // ---- chances ----
 

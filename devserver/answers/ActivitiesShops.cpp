@@ -1,5 +1,4 @@
 #include "answers/Answers.h"
-#include "answers/Shop.h"
 #include "Events.h"
 #include "News.h"
 

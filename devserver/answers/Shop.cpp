@@ -1,5 +1,3 @@
-#include "answers/Shop.h"
-
 #include "answers/Answers.h"
 #include "Privileges.h"
 #include "VipPacks.h"

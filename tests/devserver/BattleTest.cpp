@@ -1,5 +1,6 @@
 #include "Battle.h"
 
+#include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
 
 #include <gtest/gtest.h>
@@ -74,7 +75,7 @@ TEST(Battles, SpreadWhatTheyBringOverTheEnemies)
 		return each;
 	};
 	std::vector<Side> enemies = {{someone(0, 0), someone(2, 0)}, {someone(0, 0), someone(1, 1)}};
-	spread({{Silver, 0, 900}, {Soul, 0, 476}, {ItemReward, 1104001, 1}, {GearReward, 20001, 1}}, enemies);
+	spread({{Silver, 0, 900}, {Soul, 0, 476}, {ItemReward, advancePill, 1}, {GearReward, 20001, 1}}, enemies);
 	int souls = 0, chests = 0;
 	for (const Side &wave : enemies)
 		for (const Fighter &each : wave) {

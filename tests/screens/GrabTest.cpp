@@ -1,6 +1,7 @@
 #include "ScreenTest.h"
 
 #include "Game/objs/Player.h"
+#include "Game/tables/ItemIds.h"
 #include "message/Account.h"
 #include "message/ids/Snatch.h"
 #include "message/MsgGrab.h"
@@ -81,12 +82,11 @@ TEST_F(SnatchTest, ATruceCostsWhatItSays)
 	int gold = player().m_money, price = numberOn("need2", "x");
 	tap("icon2");
 	EXPECT_EQ(player().m_money, gold - price);
-	constexpr int sign = 1103001;
 	tap("btn_freeFight");
-	int signs = player().getItemNum(sign);
+	int signs = player().getItemNum(truceSign);
 	price = numberOn("need1", "x");
 	tap("icon1");
-	EXPECT_EQ(player().getItemNum(sign), signs - price);
+	EXPECT_EQ(player().getItemNum(truceSign), signs - price);
 }
 
 TEST_F(SnatchTest, ATruceEndsWhenThePlayerGoesOutHimself)
