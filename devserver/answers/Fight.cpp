@@ -194,7 +194,7 @@ constexpr int leadersWave = 3;
 // Before that level nobody meets enemies of a higher one than his own.
 constexpr int beginnersEnd = 12;
 
-// What a beginner's enemies use of their strength, in percent: all of it against a team that is trained as is usual.
+// What a beginner's enemies use of their strength, in percent: all of it against a team that is better trained than usual.
 static int heldBack(const Account &account)
 {
 	int own = 0, places = 0;
@@ -204,7 +204,7 @@ static int heldBack(const Account &account)
 	for (int level : openOpsLevel)
 		places += account.level >= level;
 	int usual = places * Strength{grownFighter(account.level)}.power();
-	constexpr int trained = 94, least = 60;
+	constexpr int trained = 110, least = 50;
 	return std::clamp(int(100LL * 100 * own / usual / trained), least, 100);
 }
 

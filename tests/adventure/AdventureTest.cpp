@@ -90,7 +90,7 @@ protected:
 TEST_F(AdventureTest, ABattleLeadsBackToTheMapWhereItStood)
 {
 	reach(70003, 5, ChapterState_Open);
-	open("UI_selectboss", ChapterMap{70003, {0, -250}});
+	open("UI_selectboss", ChapterMap{70003, {0, -320}});
 	tap("UI_selectboss", "boss6");
 	game.pass(0.1f);
 	EXPECT_TRUE(sent(C_ASK_CHAPTER_INFO, {70003, 5}));
@@ -99,7 +99,7 @@ TEST_F(AdventureTest, ABattleLeadsBackToTheMapWhereItStood)
 	EXPECT_FALSE(map());
 	Fight_confirm();
 	ASSERT_TRUE(map());
-	EXPECT_EQ(map()->position(), (Point{0, -250}));
+	EXPECT_EQ(map()->position(), (Point{0, -320}));
 	Fight_confirm(); // a second time there is nothing to come back from
 	EXPECT_EQ(GameUIManager::openForms().size(), 2u);
 }

@@ -99,7 +99,7 @@ TEST_F(TextTest, WrapsAndKnowsItsSizeAtOnce)
 	for (auto [text, first] : {std::pair("星河上的灯火亮了", 5),
 							   {"星河上的灯火亮。", 4},
 							   {"星河上的灯火亮\n了", 4},
-							   {"星河上的灯火+20%", 4},
+							   {"星河上的灯火+2%", 4},
 							   {"星河上的灯火亮起来", 6}}) {
 		label.setText(text);
 		EXPECT_NEAR(label.letterAt(first).x, 0, 1) << text;

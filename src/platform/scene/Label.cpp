@@ -240,7 +240,7 @@ static void fillUp(auto &last, auto &before, float lineGap)
 	for (; first > 0 && letters > 0 && letters < fewest; letters++)
 		for (first--; first > 0 && staysWith(given[first].letter, given[first - 1].letter);)
 			first--;
-	if (given.size() - first + own.size() <= first)
+	if (first < given.size() && before.width - given[first].x + last.width <= given[first].x)
 		carryOver(before, first, last, lineGap);
 }
 
