@@ -33,8 +33,6 @@ int stageLevel(int chapter, int stage, int stagesInChapter)
 
 int gearSetOf(int chapter) { return chapter / 3; }
 
-int chapterSilver(int chapter, bool night) { return std::min(20000 * (chapter + (night ? 2 : 1)), 500000); }
-
 Stats grownFighter(int level)
 {
 	int att = 450 + 5 * level * level;

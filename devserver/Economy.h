@@ -48,8 +48,6 @@ constexpr int nightLevels = 6, nightExpLevels = 2;
 // The set of gear that a chapter gives, from 0.
 int gearSetOf(int chapter);
 
-int chapterSilver(int chapter, bool night);
-
 // Chances in a hundred of what a won stage drops. Night stages that are named on a card give its soul stone.
 constexpr int pillChance = 50, scrollChance = 5, gearChance = 20, gearPieceChance = 40, soulStoneChance = 33;
 
