@@ -195,16 +195,20 @@ constexpr int leadersWave = 3;
 constexpr int beginnersEnd = 12;
 
 // What a beginner's enemies use of their strength, in percent: all of it against a team that is better trained than usual.
+// They hold back less while places are empty, since to fill them is what such a defeat teaches.
 static int heldBack(const Account &account)
 {
-	int own = 0, places = 0;
+	int own = 0, taken = 0, places = 0;
 	for (const Card &card : account.cards)
-		if (card.slot >= 0 && card.slot < 6)
+		if (card.slot >= 0 && card.slot < 6) {
 			own += strengthOf(account, card).power();
+			taken++;
+		}
 	for (int level : openOpsLevel)
 		places += account.level >= level;
 	int usual = places * Strength{grownFighter(account.level)}.power();
-	constexpr int trained = 110, least = 50;
+	constexpr int trained = 110;
+	int least = taken < places ? 60 : 50;
 	return std::clamp(int(100LL * 100 * own / usual / trained), least, 100);
 }
 

@@ -232,6 +232,12 @@ TEST_F(ShopTest, ADayOfPrayers)
 	auto board = GameUIManager::getCurForm();
 	auto state = [&] { return board->given<PrayerState>(); };
 	int gifts = 0;
+	auto takeGift = [&] {
+		if (GameUIManager::isOpen("UI_getitem")) {
+			gifts++;
+			tap("close");
+		}
+	};
 	for (int left = 16; left > 0; left--) {
 		PrayerState now = state();
 		int place = 0;
@@ -240,16 +246,14 @@ TEST_F(ShopTest, ADayOfPrayers)
 				if (wish.state == PLAQUE_DARK && wish.id == now.downs[size_t(k)].id)
 					place = k;
 		play(2.5f); // until the rack has turned
+		takeGift();
 		tap("paizi_down_" + std::to_string(place + 1));
 		ASSERT_TRUE(until([&] { return state().qifuLeftCount == left - 1; })) << left;
-		if (GameUIManager::isOpen("UI_getitem")) {
-			gifts++;
-			tap("close");
-		}
 		if (left == 10)
 			shot("prayer_in_play");
 	}
 	play(3);
+	takeGift();
 	EXPECT_GE(state().curFuXingNum, 50);
 	EXPECT_EQ(gifts, 1);
 	shot("prayer_done");
