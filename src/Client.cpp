@@ -273,10 +273,11 @@ void Client::enterGame()
 	ResManager::cleanTempRes();
 	gameState = GameState_Gameing;
 	::open("MainUI");
-	if (const std::string &form = qyxConfig().openForm; !form.empty())
-		open(form, Nothing{});
-	else if (!IsFirstGame)
+	const std::string &form = qyxConfig().openForm;
+	if (form.empty() && !IsFirstGame)
 		open("UI_option_notice", Nothing{});
+	else if (!form.empty() && !isOpen(form))
+		open(form, Nothing{});
 
 	endLoginAttempt();
 	sdk_SendPlayerInfo();
