@@ -12,7 +12,6 @@ struct BoughtPacks
 
 	KEPT(BoughtPacks, levels)
 };
-
 }
 
 // The higher the level, the more is in it. It costs two fifths of what that is worth.

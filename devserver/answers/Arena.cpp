@@ -135,11 +135,7 @@ static ArenaLadder &ladderOf(World &world)
 	drawLuck(ladder);
 	return ladder;
 }
-static const EverySecond midnight{[](World &world) {
-	ladderOf(world);
-	for (auto &[id, guest] : world.online)
-		tellChanges(*guest);
-}};
+static const EverySecond midnight{[](World &world) { ladderOf(world); }};
 
 int devserver::arenaRank(World &world, int player)
 {
@@ -299,10 +295,11 @@ static int &boughtToday(Account &account, size_t good) { return account.today["h
 static void showGoods(Guest &guest)
 {
 	Account &account = *guest.account;
+	const std::vector<Good> all = goods();
 	ByteWriter body;
-	body.i(std::ssize(goods()));
-	for (size_t k = 0; k < goods().size(); k++) {
-		const auto [reward, worth, perDay] = goods()[k];
+	body.i(std::ssize(all));
+	for (size_t k = 0; k < all.size(); k++) {
+		const auto &[reward, worth, perDay] = all[k];
 		int left = perDay - boughtToday(account, k);
 		body.i(int(k) + 1);
 		write(body, reward).i(worth * honourPerWorth).i(left).i(account.held(reward.kind, reward.id));
@@ -314,10 +311,11 @@ static void showGoods(Guest &guest)
 static void buy(Guest &guest, int id, int count)
 {
 	Account &account = *guest.account;
+	const std::vector<Good> all = goods();
 	size_t place = size_t(id) - 1;
-	if (id < 1 || place >= goods().size() || count < 1)
+	if (id < 1 || place >= all.size() || count < 1)
 		return guest.say("没有这件东西");
-	const auto [reward, worth, perDay] = goods()[place];
+	const auto &[reward, worth, perDay] = all[place];
 	if (count > perDay - boughtToday(account, place))
 		return guest.say("今天兑换次数已经用完了");
 	if (!guest.pay({{Honour, 0, worth * honourPerWorth * count}}))

@@ -2,6 +2,7 @@
 
 #include "answers/Answers.h"
 #include "Events.h"
+#include "Raising.h"
 
 #include "Game/tables/ItemIds.h"
 #include "message/ids/Ui.h"
@@ -81,14 +82,10 @@ static void fetchAll(Guest &guest)
 {
 	Rewards all;
 	for (const Award &award : std::exchange(awardsOf(*guest.account).waiting, {}))
-		for (const Reward &reward : contents(award)) {
-			auto same = std::ranges::find_if(
-				all, [&](const Reward &each) { return each.kind == reward.kind && each.id == reward.id; });
-			same == all.end() ? all.push_back(reward) : void(same->count += reward.count);
-		}
+		std::ranges::copy(contents(award), std::back_inserter(all));
 	if (all.empty())
 		return guest.say("没有没领的奖，睡个踏实觉");
-	fetched(guest, all);
+	fetched(guest, summed(all));
 }
 
 // On the nights to Monday the lamps are mended. Whoever has played before is thanked for his patience.

@@ -194,8 +194,8 @@ constexpr int leadersWave = 3;
 // Before that level nobody meets enemies of a higher one than his own.
 constexpr int beginnersEnd = 12;
 
-// What a beginner's enemies use of their strength, in percent: all of it against a team that is better trained than usual.
-// They hold back less while places are empty, since to fill them is what such a defeat teaches.
+// What a beginner's enemies use of their strength, in percent: all of it against a team that is better trained than
+// usual. They hold back less while places are empty, since to fill them is what such a defeat teaches.
 static int heldBack(const Account &account)
 {
 	int own = 0, taken = 0, places = 0;

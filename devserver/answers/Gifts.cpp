@@ -43,7 +43,7 @@ static Rewards levelRewards(int level)
 					   {Silver, 0, gift.silver},
 					   {Soul, 0, gift.soul},
 					   {ItemReward, amuletEssence, level / 5},
-					   {ItemReward, amuletEssence + 1, level / 5}};
+					   {ItemReward, ringEssence, level / 5}};
 	constexpr int bamboo = 12012, boatman = 12003;
 	if (level == 10 || level == 20)
 		rewards.insert(rewards.begin(), {CardReward, level == 10 ? bamboo : boatman, 1});

@@ -5,10 +5,10 @@
 #include "answers/Tower.h"
 #include "Neighbour.h"
 
-#include <algorithm>
-
 #include "message/ids/Family.h"
 #include "message/ids/Ranking.h"
+
+#include <algorithm>
 
 using namespace devserver;
 

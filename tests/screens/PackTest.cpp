@@ -49,7 +49,7 @@ TEST_F(PackTest, AChestNeedsItsKey)
 
 TEST_F(PackTest, AFullBagTakesNoChest)
 {
-	openWith({{bronzeChest, 1}, {bronzeChest + 100, 1}});
+	openWith({{bronzeChest, 1}, {bronzeKey, 1}});
 	change([](devserver::Account &account) {
 		account.capacity.clear();
 		for (const ItemCfg &item : tables().all<ItemCfg>())
@@ -74,11 +74,12 @@ TEST_F(PackTest, SellsWhatIsMarked)
 	EXPECT_EQ(textOf("text"), "请选择要出售的道具!");
 	play(3);
 
+	const std::string scroll = std::to_string(bronzeScroll) + "/check", pill = std::to_string(advancePill) + "/check";
 	int silver = player().m_gold;
-	tap("1101001/check");
-	tap("1104001/check");
+	tap(scroll);
+	tap(pill);
 	EXPECT_EQ(textOf("totlePrice"), "2500");
-	tap("1104001/check");
+	tap(pill);
 	EXPECT_EQ(textOf("sellNum"), "1");
 	EXPECT_EQ(textOf("totlePrice"), "1500");
 	shot("pack_sale");

@@ -1,3 +1,4 @@
+#include "OtherTime.h"
 #include "ScreenTest.h"
 
 #include "message/ids/Ranking.h"
@@ -31,6 +32,7 @@ TEST_F(RankTest, ShowsPlayersAndFamilies)
 
 TEST_F(RankTest, ShowsThoseWhoFightAndClimb)
 {
+	OtherTime noon(12, 0); // in the contest's first hour nobody has points
 	request(SEND_RANKING, C_RANKING_YTOWER).send();
 	ASSERT_TRUE(opens("UI_paihangbang"));
 	shot("ranking_tower");

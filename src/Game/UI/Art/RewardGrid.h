@@ -15,7 +15,8 @@ enum class RewardCount
 	full,
 };
 
-// Fills a list of a layout with rewards, four to a row and five in one; `flash` opens a chest over everything that isn't a currency.
+// Fills a list of a layout with rewards, four to a row and five in one; `flash` opens a chest over everything that
+// isn't a currency.
 void fillRewardGrid(Node &screen, std::string_view list, const ShownRewards &rewards, RewardCount count,
 					bool flash = false);
 

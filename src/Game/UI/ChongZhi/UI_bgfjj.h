@@ -3,7 +3,6 @@
 #include "Game/UI/Bars/FullScreen.h"
 #include "Game/UI/ChongZhi/FundRows.h"
 
-// What the growth fund pays at a level.
 struct FundOffer
 {
 	std::vector<FundPayment> data;

@@ -35,7 +35,10 @@ static void scrollMapToTop()
 		map->widget<ScrollView>("bgmap").scrollToTop(0.5f);
 }
 
-static GuideCmd calling(std::function<void()> function) { return {.step = GuideStep::Fun, .m_fun = std::move(function)}; }
+static GuideCmd calling(std::function<void()> function)
+{
+	return {.step = GuideStep::Fun, .m_fun = std::move(function)};
+}
 
 static GuideCmd readStep(const Json &step)
 {
