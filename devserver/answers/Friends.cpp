@@ -5,7 +5,6 @@
 #include "Neighbour.h"
 
 #include "message/ids/Friend.h"
-#include "platform/base/Clock.h"
 #include "platform/base/Random.h"
 #include "platform/base/Text.h"
 

@@ -5,7 +5,6 @@
 #include "Game/UI/OpenWith.h"
 #include "Game/UI/Shop/VipPackBoard.h"
 #include "message/ids/Gacha.h"
-#include "message/MessageIds.h"
 #include "message/MsgGacha.h"
 #include "message/MsgQiFu.h"
 #include "message/MsgShop.h"

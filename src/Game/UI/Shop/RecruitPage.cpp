@@ -5,7 +5,6 @@
 #include "Game/UI/Shop/Recruiting.h"
 #include "message/Account.h"
 #include "message/ids/Gacha.h"
-#include "message/MessageIds.h"
 #include "platform/widget/MyGui.h"
 
 namespace {

@@ -2,7 +2,6 @@
 
 #include "Game/UI/Shop/Recruiting.h"
 #include "message/ids/Gacha.h"
-#include "message/MessageIds.h"
 
 void UI_shop_enlistEffect::create()
 {

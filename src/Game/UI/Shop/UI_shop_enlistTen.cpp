@@ -8,7 +8,6 @@
 #include "Game/UI/TeamForm/CardFacts.h"
 #include "message/Account.h"
 #include "message/ids/Gacha.h"
-#include "message/MessageIds.h"
 #include "platform/scene/Stage.h"
 #include "platform/widget/MyGui.h"
 
