@@ -254,8 +254,10 @@ static void visit(Guest &guest)
 	int who = oneOf(friends);
 	std::string ownWords = std::to_string(who);
 	if (randomBetween(1, 3) > 1 || !hasWords(world, MAIL_DEAL_REPLY, ownWords)) {
+		if (has(circleOf(account).gifts, who)) // the last one still waits
+			return;
 		giveEnergy(world, who, account.id);
-		return remark(world, "energy", who, account.id);
+		return remark(world, "energy_sent", who, account.id);
 	}
 	sendMail(world, account.id,
 			 {.mode = MAIL_DEAL_REPLY, .occasion = ownWords, .words = {{"who", nameOf(world, who)}}, .from = who});

@@ -40,7 +40,7 @@ static void showFight(const BossFight &fight)
 {
 	bool asked = std::exchange(account<MsgWorldBoss>().openRequest, false);
 	if (!asked && front().isOpen("UI_rabbit_entrance")) {
-		front().close("UI_rabbit_report");
+		front().returnTo("UI_rabbit_entrance"); // the report, and whose team was looked at from there
 		account<RedDots>().putOut(RDLIMIT_WORLD_BOSS);
 		front().close("UI_rabbit_entrance");
 		present("UI_rabbit", fight, OpenNew);

@@ -1,6 +1,7 @@
 #include "OtherTime.h"
 #include "ScreenTest.h"
 
+#include "Game/Cons/Requests.h"
 #include "Game/objs/Player.h"
 #include "message/Account.h"
 #include "message/ids/WorldBoss.h"
@@ -67,12 +68,15 @@ TEST_F(RabbitTest, CallsWhileSheIsThereAndClosesWhatLayBeneath)
 	ASSERT_TRUE(opens("UI_rabbit_entrance"));
 	tap("btn_record");
 	ASSERT_TRUE(opens("UI_rabbit_report"));
+	viewLineup(player().m_guid);
+	ASSERT_TRUE(opens("UI_fight_teamShow"));
 	EXPECT_TRUE(until([&] { return !calls(); }));
 	OtherTime::set(21, 0);
 	EXPECT_TRUE(until(calls));
 	request(SEND_WORLD_BOSS, C_BOSS_UI).send(false);
 	ASSERT_TRUE(opens("UI_rabbit"));
 	EXPECT_FALSE(GameUIManager::isOpen("UI_rabbit_report"));
+	EXPECT_FALSE(GameUIManager::isOpen("UI_fight_teamShow"));
 	OtherTime::set(21, 15);
 	EXPECT_TRUE(until([&] { return !calls(); }));
 }
