@@ -143,9 +143,9 @@ TEST_F(Screens, OpenTheWorldBossOnlyWhenAsked)
 	status();
 	EXPECT_EQ(take(), (Calls{"return MainUI", "open UI_rabbit_entrance"}));
 
-	// The fight begins: its view takes the entrance's place.
+	// The fight begins: its view takes the place of the entrance and of all that was opened from there.
 	receive(REC_WORLD_BOSS, S_BOSS_FIGHT_UI, Body().i(3, 900, 1000, 1, 50, 10, 4, 600, 100, 10, 30, 20, 0));
-	EXPECT_EQ(take(), (Calls{"close UI_rabbit_entrance", "open UI_rabbit"}));
+	EXPECT_EQ(take(), (Calls{"return UI_rabbit_entrance", "close UI_rabbit_entrance", "open UI_rabbit"}));
 }
 
 // A row that was scrolled away and comes back must not offer its reward again.
