@@ -208,7 +208,7 @@ static int heldBack(const Account &account)
 		places += account.level >= level;
 	int usual = places * Strength{grownFighter(account.level)}.power();
 	constexpr int trained = 110;
-	int least = taken < places ? 60 : 50;
+	int least = taken < places ? 75 : 50;
 	return std::clamp(int(100LL * 100 * own / usual / trained), least, 100);
 }
 
