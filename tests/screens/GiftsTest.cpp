@@ -4,6 +4,7 @@
 #include "Game/objs/Player.h"
 #include "message/Account.h"
 #include "message/ids/Gift.h"
+#include "message/ids/Heartbeat.h"
 #include "message/ids/Ui.h"
 #include "message/MsgGift.h"
 #include "message/RedDots.h"
@@ -19,6 +20,8 @@ protected:
 			account.level = level;
 			account.gold = 0;
 		});
+		request(SEND_TEST_HOTUPDATE, C_TEST_HEART).send(false); // he hears of it, too
+		EXPECT_TRUE(until([=] { return player().m_level == level; }));
 	}
 
 	// As the tutorial's pointer shows it.
@@ -40,8 +43,7 @@ protected:
 TEST_F(GiftsTest, ANewcomerOfLevelFiveTakesHisFirstGift)
 {
 	begin(5);
-	tap("upBtn115");
-	tap("bt_3");
+	request(SEND_GIFT, C_GIFT_LEVEL_SENDUI).send();
 	ASSERT_TRUE(opens("UI_activity_giftList"));
 	shot("gifts_level");
 	tapGuided("lingqu_5");
