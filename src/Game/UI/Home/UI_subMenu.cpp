@@ -16,8 +16,9 @@ void UI_subMenu::create()
 	}
 	menu = &unfold(*asked->targetWidget, asked->json, {1, 1}); // to the lower left
 	addEntries();
-	on<RedDotsChanged>([this] {
-		if (!account<RedDots>().lit(RD_GIFT_TEMP))
+	bool awardsWait = account<RedDots>().lit(RD_GIFT_TEMP);
+	on<RedDotsChanged>([this, awardsWait] {
+		if (awardsWait && !account<RedDots>().lit(RD_GIFT_TEMP))
 			closeForm();
 	});
 }
