@@ -40,11 +40,12 @@ static DotStates readDots(ByteReader &in)
 static void setDots(const DotStates &states)
 {
 	RedDots &dots = account<RedDots>();
+	bool awardsWaited = dots.lit(RD_GIFT_TEMP);
 	for (auto &[id, lit] : states.dots)
 		dots.Rd_State_Form[id] = lit;
 	for (auto &[id, lit] : states.limited)
 		dots.Rd_LimitState_Form[id] = lit;
-	if (!dots.lit(RD_GIFT_TEMP)) {
+	if (awardsWaited && !dots.lit(RD_GIFT_TEMP)) { // the menu has an entry too many now
 		front().close("UI_activity_awardList");
 		front().close("UI_subMenu");
 	}

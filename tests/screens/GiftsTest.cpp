@@ -43,7 +43,9 @@ protected:
 TEST_F(GiftsTest, ANewcomerOfLevelFiveTakesHisFirstGift)
 {
 	begin(5);
-	request(SEND_GIFT, C_GIFT_LEVEL_SENDUI).send();
+	tap("upBtn115");
+	play(2); // red dots come meanwhile
+	tap("bt_3");
 	ASSERT_TRUE(opens("UI_activity_giftList"));
 	shot("gifts_level");
 	tapGuided("lingqu_5");

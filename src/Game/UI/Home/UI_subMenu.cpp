@@ -2,7 +2,6 @@
 
 #include "Game/UI/Art/Marks.h"
 #include "message/Account.h"
-#include "message/Changes.h"
 #include "message/MsgChongZhi.h"
 #include "message/RedDots.h"
 
@@ -16,11 +15,6 @@ void UI_subMenu::create()
 	}
 	menu = &unfold(*asked->targetWidget, asked->json, {1, 1}); // to the lower left
 	addEntries();
-	bool awardsWait = account<RedDots>().lit(RD_GIFT_TEMP);
-	on<RedDotsChanged>([this, awardsWait] {
-		if (awardsWait && !account<RedDots>().lit(RD_GIFT_TEMP))
-			closeForm();
-	});
 }
 
 void UI_subMenu::addEntries()
