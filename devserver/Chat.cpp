@@ -1,5 +1,6 @@
 #include "Chat.h"
 
+#include "Events.h"
 #include "EverySecond.h"
 #include "Families.h"
 #include "Guest.h"
@@ -201,6 +202,8 @@ static std::string topic()
 		return "boss_soon";
 	if (minute >= tide + 10 && minute < tide + 60)
 		return "boss_after";
+	if (Clock::localDay() == eventsBegan() && randomBetween(1, 4) == 1)
+		return "event_opens";
 	static const std::vector<std::string> others = {"idle",		"idle",		   "idle",		 "cleared",
 													"tower",	"arena_up",	   "arena_down", "recruited",
 													"composed", "stall_taken", "revenge",	 "farewell"};

@@ -83,7 +83,7 @@ void devserver::welcome(World &world, Family &family, int player, Post post)
 	sendMail(world, player,
 			 {.occasion = "family_in", .words = {{"family", family.name}, {"who", nameOf(world, family.chief())}}});
 	if (auto guest = world.online.find(player); guest != world.online.end())
-		guest->second->say(family.name + "给您添了一副碗筷，进门吧");
+		guest->second->say("「" + family.name + "」给您添了一副碗筷，进门吧");
 	remark(world, "joined", 0, player);
 }
 

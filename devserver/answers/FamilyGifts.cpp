@@ -85,7 +85,7 @@ static void worship(Guest &guest, int way)
 	family->write(logName(guest.world, account.id) + "拜了" + logName(guest.world, whom->id) +
 				  "，两个人都有点不好意思。");
 	showWorships(guest);
-	guest.say("礼数到了，" + whom->name + "笑得合不拢嘴");
+	guest.say("礼数到了，「" + whom->name + "」笑得合不拢嘴");
 }
 
 static void collectThanks(Guest &guest)
