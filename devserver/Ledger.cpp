@@ -56,6 +56,14 @@ MonthCard &monthCard(Account &account) { return account.own<MonthCard>("month ca
 
 int MonthCard::daysLeft() const { return int(std::max<int64_t>(0, until - Clock::localDay())); }
 
+// Worth 235 gold in the shop, as it says on the card.
+const Rewards &monthCardPay()
+{
+	static const Rewards pay = {
+		{Gold, 0, 150}, {ItemReward, staminaPill, 2}, {ItemReward, energyPill, 2}, {ItemReward, advancePill, 10}};
+	return pay;
+}
+
 const Rewards &monthCardGift()
 {
 	static const Rewards gift = {

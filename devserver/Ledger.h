@@ -40,7 +40,9 @@ MonthCard &monthCard(Account &account);
 void buyMonthCard(Account &account);
 constexpr int monthCardProduct = 4; // as the payment services know it
 
-// What comes with a card in a player's first days, and how many of those are left; -1 when they are over.
+// What it pays each day, and what comes with it in a player's first days; how many of those are left, -1 when they are
+// over.
+const Rewards &monthCardPay();
 const Rewards &monthCardGift();
 int monthCardGiftDays(const Account &account);
 }

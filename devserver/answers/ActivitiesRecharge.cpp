@@ -3,7 +3,6 @@
 #include "Ledger.h"
 #include "News.h"
 
-#include "Game/tables/ItemIds.h"
 #include "platform/base/Clock.h"
 
 using namespace devserver;
@@ -94,8 +93,6 @@ static bool neverRecharged(Guest &guest) { return recharges(*guest.account).days
 // ---- the month card ----
 
 static const std::string cardId = "Act06_YueKa3";
-static const Rewards daily = {
-	{Gold, 0, 100}, {ItemReward, staminaPill, 2}, {ItemReward, energyPill, 2}, {ItemReward, advancePill, 10}};
 
 static bool cardWaits(Guest &guest)
 {
@@ -108,7 +105,7 @@ static void writeCard(Guest &guest, ByteWriter &out)
 	out.i(left == 0).i(left > 0).i(left).i(cardWaits(guest)).i(monthCardProduct).i(giftDays);
 	if (giftDays >= 0)
 		write(out, monthCardGift());
-	write(out, daily);
+	write(out, monthCardPay());
 }
 
 static void claimDaily(Guest &guest, int, ByteReader &)
@@ -118,7 +115,7 @@ static void claimDaily(Guest &guest, int, ByteReader &)
 		return guest.say("现在还不能领取");
 	guest.account->today["month card"] = 1;
 	tellEvent(guest, cardId, ByteWriter().i(claimed).i(monthCard(*guest.account).daysLeft()).i(1));
-	handOver(guest, daily);
+	handOver(guest, monthCardPay());
 }
 
 // ---- three for one ----

@@ -2,6 +2,7 @@
 #include "answers/Gifts.h"
 #include "Events.h"
 #include "Ledger.h"
+#include "Raising.h"
 #include "VipPacks.h"
 
 #include "message/ids/Charge.h"
@@ -34,10 +35,11 @@ static bool neverRecharged(Account &account) { return recharges(account).days.em
 static void writeProduct(ByteWriter &out, Account &account, const Product &product)
 {
 	bool card = product.id == monthCardProduct;
-	std::string gold = std::to_string(product.gold) + "金币";
-	out.i(product.id).i(card ? CHARGE_MONTH : CHARGE_GOLD).s(card ? "月卡" : gold).i(product.gold).i(product.ribbon);
+	std::string price = std::to_string(product.yuan) + "元";
+	out.i(product.id).i(card ? CHARGE_MONTH : CHARGE_GOLD).s(card ? "月卡 " + price : price);
+	out.i(product.gold).i(product.ribbon);
 	if (card)
-		write(out, monthCardGift()).i(monthCard(account).daysLeft());
+		write(out, monthCardPay()).i(monthCard(account).daysLeft());
 	else if (neverRecharged(account))
 		out.s("头一回再送" + std::to_string(2 * product.gold) + "金币");
 	else
@@ -81,6 +83,8 @@ static void order(Guest &guest, const std::string &, int id)
 	if (neverRecharged(account))
 		gift = firstRechargeGift();
 	int before = account.gold;
+	if (id == monthCardProduct && monthCardGiftDays(account) > 0)
+		std::ranges::copy(monthCardGift(), std::back_inserter(gift));
 	if (id == monthCardProduct)
 		buyMonthCard(account);
 	else
@@ -89,7 +93,7 @@ static void order(Guest &guest, const std::string &, int id)
 	tellChanges(guest);
 	tellButtons(guest);
 	tellFair(guest);
-	tellRewards(guest, "充值成功", "金掌柜数过两遍，一枚不少：", gift);
+	tellRewards(guest, "充值成功", "金掌柜数过两遍，一枚不少：", summed(gift));
 }
 
 static const AtLogin standing([](Guest &guest) {

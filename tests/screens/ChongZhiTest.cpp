@@ -2,9 +2,11 @@
 #include "ScreenTest.h"
 
 #include "Game/Cons/Requests.h"
+#include "Game/objs/Objects.h"
 #include "Game/objs/Player.h"
 #include "Game/UI/OpenWith.h"
 #include "message/MsgChongZhi.h"
+#include "message/UIMessage.h"
 #include "platform/widget/ListView.h"
 
 class ChongZhiTest : public ScreenTest
@@ -42,6 +44,33 @@ TEST_F(ChongZhiTest, APurchaseBringsGoldAndTheVipLevel)
 	shot("recharge_again");
 }
 
+// What a tap on its picture promises for every day is what it pays.
+TEST_F(ChongZhiTest, TheMonthCardPaysWhatItPromises)
+{
+	auto shown = [] {
+		std::vector<std::pair<std::string, int>> things;
+		for (const RewardTriple &each : GameUIManager::getCurForm()->given<RewardList>().itemInfo)
+			things.push_back({createObj(each.type, each.id, each.num)->getName(), each.num});
+		return things;
+	};
+	begin();
+	requestRecharge();
+	ASSERT_TRUE(opens("UI_chongzhi"));
+	play(1);
+	tap("gold_pic");
+	ASSERT_TRUE(opens("UI_getitem"));
+	auto promised = shown();
+	tap("close");
+	tap("bt_chongzhi");
+	ASSERT_TRUE(opens("UI_getitem"));
+	tap("close");
+	tap("Button_11157");
+	ASSERT_TRUE(opens("UI_Activitys"));
+	tap("bt_get_0");
+	ASSERT_TRUE(opens("UI_getitem"));
+	EXPECT_EQ(shown(), promised);
+}
+
 TEST_F(ChongZhiTest, EachVipLevelHasItsPrivilegesAndAPack)
 {
 	begin();
@@ -55,7 +84,6 @@ TEST_F(ChongZhiTest, EachVipLevelHasItsPrivilegesAndAPack)
 	ASSERT_TRUE(opens("UI_chongzhi_tequan"));
 	play(1);
 	shot("privileges");
-	int gold = player().m_money;
 	Widget *icon = GameUIManager::getCurForm()->getWidget("tequan_pic");
 	ASSERT_TRUE(icon && icon->shown());
 	GameUIManager::getCurForm()->getWidget("arrowRight")->tap();
@@ -63,10 +91,12 @@ TEST_F(ChongZhiTest, EachVipLevelHasItsPrivilegesAndAPack)
 	shot("privileges_next");
 	GameUIManager::getCurForm()->getWidget("arrowLeft")->tap();
 	play(1);
+	int gold = player().m_money, price = numberOn("VIP2/price1", "");
 	tap("VIP2/btn_buy");
+	EXPECT_EQ(numberOn("itemPrice", ""), price);
 	tap("btn_OK");
 	ASSERT_TRUE(opens("UI_getitem"));
-	EXPECT_LT(player().m_money, gold);
+	EXPECT_EQ(player().m_money, gold - price);
 	tap("close");
 	EXPECT_EQ(textOf("VIP2/btn_buy"), "已购买");
 	tap("bt_chongzhi"); // back to the screen below
