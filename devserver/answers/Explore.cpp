@@ -14,7 +14,8 @@
 #include "platform/base/Random.h"
 
 namespace devserver {
-constexpr int levelForAuto = 30;
+// From that level on one tap explores everything; from that VIP level on at once.
+constexpr int levelForAuto = 30, vipForAuto = 2;
 
 static Exploration &walkOf(Guest &guest) { return guest.account->own<Exploration>("exploration"); }
 
@@ -101,7 +102,7 @@ static void tellForm(Guest &guest)
 	body.i(bully.card ? 1 : 0);
 	if (bully.card)
 		body.i(bully.card).s(nameOf(bully)).i(bully.strength).i(0);
-	body.i(steps.value).i(steps.max).i(steps.toNext(now)).i(levelForAuto);
+	body.i(steps.value).i(steps.max).i(steps.toNext(now)).i(guest.account->vipLevel >= vipForAuto ? 1 : levelForAuto);
 	guest.tell(REC_EXPLORE, S_EXPLORE_REQ_FORM_DATA, body);
 }
 

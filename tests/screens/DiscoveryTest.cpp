@@ -69,9 +69,13 @@ TEST_F(DiscoveryTest, WalksFromFlagToFlagAndFromMapToMap)
 	EXPECT_EQ(flag(), 1);
 }
 
-// Left to itself it takes all steps, whatever it meets, and stops at a tap.
+// Left to itself it takes all steps, whatever it meets, and stops at a tap. VIP 2 has it before level 30.
 TEST_F(DiscoveryTest, GoesOnByItself)
 {
+	change([](devserver::Account &account) {
+		account.level = 29;
+		account.vipLevel = 2;
+	});
 	explore();
 	tap("autoLayer");
 	EXPECT_EQ(level(), 1);
