@@ -50,7 +50,7 @@ static bool mayBuy(Guest &guest, const FairGood &good)
 static std::string conditionOf(const FairGood &good)
 {
 	return good.vip		? "VIP" + std::to_string(good.vip) + "以上可以买"
-		   : good.level ? "百工坊" + std::to_string(good.level) + "级以上可以买"
+		   : good.level ? std::to_string(good.level) + "级以上可以买"
 						: "";
 }
 
@@ -105,7 +105,7 @@ static const std::vector<FairExchange> exchanges = {
 	{{ItemReward, silverScroll, 1}, {{ItemReward, silverScroll, 1}}, {{ItemReward, bronzeScroll, 5}}, 10},
 	{{ItemReward, advancePill, 20},
 	 {{ItemReward, advancePill, 20}},
-	 {{Silver, 0, 50000}, {ItemReward, barrageLauncher, 1}},
+	 {{Silver, 0, 15000}, {ItemReward, barrageLauncher, 1}},
 	 5},
 	{{ItemReward, amuletEssence, 10}, {{ItemReward, amuletEssence, 10}}, {{ItemReward, ringEssence, 12}}, 5},
 };
@@ -156,9 +156,9 @@ static const std::vector<Ware> wares = {
 	{{ItemReward, goldChest, 2}, {Gold, 0, 2 * goldChestPrice * 3 / 4}},
 	{{ItemReward, goldScroll, 1}, {Gold, 0, 260}},
 	{{ItemReward, advancePill, 100}, {Gold, 0, 80}},
-	{{ItemReward, amuletEssence, 50}, {Honour, 0, 900}},
-	{{ItemReward, ringEssence, 50}, {Honour, 0, 900}},
-	{{ItemReward, refiningOre, 100}, {Silver, 0, 120000}},
+	{{ItemReward, amuletEssence, 50}, {Magatama, 0, 160}},
+	{{ItemReward, ringEssence, 50}, {Magatama, 0, 160}},
+	{{ItemReward, refiningOre, 100}, {Silver, 0, 80000}},
 	{{ItemReward, wishPlaque, 5}, {Gold, 0, 35}},
 	{{ItemReward, velvetBag, 2}, {Magatama, 0, 480}},
 	{{ItemReward, goldEgg, 3}, {Gold, 0, 90}},

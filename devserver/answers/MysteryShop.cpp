@@ -95,14 +95,14 @@ static Find find()
 	}
 }
 
-// Most has its price in magatama, some in gold, silver or honour.
+// Most has its price in magatama, some in gold or silver.
 static Offer offer(const Account &account)
 {
 	auto [reward, worth] = find();
-	static constexpr int currencies[] = {Magatama, Gold, Silver, Honour};
-	int currency = currencies[drawn({70, 12, 12, 6, 0})];
+	static constexpr int currencies[] = {Magatama, Gold, Silver};
+	int currency = currencies[drawn({70, 15, 15, 0, 0})];
 	int silver = bankSilver(account.level) / 10; // for a gold coin
-	int price = worth * (currency == Magatama ? 4 : currency == Gold ? 1 : currency == Silver ? silver : 20);
+	int price = worth * (currency == Magatama ? 4 : currency == Gold ? 1 : silver);
 	return {reward.kind, reward.id, reward.count, currency, price};
 }
 
