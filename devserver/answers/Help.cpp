@@ -27,6 +27,7 @@ struct Task
 	std::string counted;
 	int gold;
 	int soul; // in tenths of a victory's
+	int familyCoins = 0;
 };
 }
 
@@ -46,7 +47,8 @@ static const std::vector<Task> &tasks()
 		{"jingjichang", "鞠个躬", "去竞技场打{n}场", "icons/item/item2009.png", 14, 3, "rivals challenged", 5, 2},
 		{"huodongfuben", "赶个晚场", "打{n}次活动副本", "icons/item/item3302.png", 20, 3, "dungeons fought", 5, 3},
 		{"hanulaixi", "哄大娘睡觉", "晚上九点打满潮{n}次", "icons/item/item3030.png", 20, 3, "tides fought", 0, 2},
-		{"tuanduifuben", "全家出动", "打{n}次团队副本", "icons/item/item3027.png", 22, 2, "family fights", 0, 2},
+		{"tuanduifuben", "全家出动", "打{n}次团队副本", "icons/item/item3027.png", 22, 2, "family fights", 0, 2,
+		 familyShare},
 		{"qifu", "翻块福牌", "祈福{n}次", "icons/item/item3713.png", 30, 8, "prayers", 0, 1},
 		{"dianfengzhan", "上山吹风", "打{n}场战巅峰", "icons/item/item3029.png", 32, 5, "peak battles", 0, 2},
 		{"yongzhezhita", "再亮一层", "观星塔挑战{n}次", "UIRes/UIProject/UI_res/UI_paihangbang/select_yongzheta.png",
@@ -95,6 +97,8 @@ static Rewards rewardsOf(const Account &account, const Task &task)
 		rewards.push_back({Gold, 0, task.gold});
 	if (task.soul > 0)
 		rewards.push_back({Soul, 0, soulAt(account.level) * task.soul / 10});
+	if (task.familyCoins > 0)
+		rewards.push_back({FamilyCoins, 0, task.familyCoins});
 	if (rewards.empty()) {
 		rewards = gearOfTheDay(account);
 		rewards.push_back({Experience, 0, 2 * expAt(account.level)});
