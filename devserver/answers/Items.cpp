@@ -133,8 +133,8 @@ static Rewards contents(int pack)
 		return {jewel(5, 6)};
 	case 90070:
 		return {jewel(1, 3)};
-	case 90071:
-		return {jewel(1, 3), jewel(1, 3), jewel(1, 3)};
+	case 90071: // a basket of six eggs
+		return {jewel(1, 3), jewel(1, 3), jewel(1, 3), jewel(1, 3), jewel(1, 3), jewel(1, 3)};
 	case 90080:
 		return {{Gold, 0, randomBetween(10, 50)}};
 	case 90081:
