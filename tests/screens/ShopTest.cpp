@@ -168,11 +168,12 @@ TEST_F(ShopTest, SellsThePackOfAVipLevelOnce)
 	ASSERT_TRUE(opens("UI_shop_giftView"));
 	shot("shop_pack_contents");
 	tap("close");
+	int price = numberOn("price1", "");
 	tap("btn_buy");
 	shot("shop_pack_question");
 	tap("btn_OK");
 	ASSERT_TRUE(opens("UI_getitem"));
-	EXPECT_LT(player().m_money, 5000);
+	EXPECT_EQ(player().m_money, 5000 - price);
 }
 
 TEST_F(ShopTest, AShortageLeadsToTheBoardThatSellsPills)
