@@ -50,14 +50,17 @@ static Rewards levelRewards(int level)
 	return rewards;
 }
 
-// Some gold each day, something small with it, and a scroll for every week.
+constexpr int days = 30;
+
+// Some gold each day, something small with it, and a scroll for every week; on the last day a partner of quality S.
 static Rewards signInRewards(int day)
 {
 	static const Rewards small = {{ItemReward, staminaPill, 1}, {ItemReward, advancePill, 3},
 								  {ItemReward, silverBag, 1},	{ItemReward, energyPill, 1},
 								  {ItemReward, advancePill, 3}, {ItemReward, silverBag, 2},
 								  {ItemReward, silverScroll, 1}};
-	return {{Gold, 0, goldForSigningIn}, small[size_t(day - 1) % small.size()]};
+	Reward extra = day == days ? Reward{ItemReward, purpleInvitation, 1} : small[size_t(day - 1) % small.size()];
+	return {{Gold, 0, goldForSigningIn}, extra};
 }
 
 // A partner on the second day and a better one on the seventh.
@@ -93,8 +96,6 @@ struct Taken
 	KEPT(Taken, steps)
 };
 }
-
-constexpr int days = 30;
 
 static const GiftWay levels{"level gifts", 5, 100, 5, levelRewards, [](Account &account) { return account.level; }};
 static const GiftWay opening{"opening gifts", 1, days, 1, openingRewards, daysHere};

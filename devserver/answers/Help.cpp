@@ -152,7 +152,9 @@ static void reward(Guest &guest, int id)
 	bool known = id >= 0 && id < std::ssize(all) && all[size_t(id)].level <= account.level;
 	if (!known || stateOf(account, all[size_t(id)], id) != Claimable) {
 		guest.tell(REC_HELP, S_DAILYTASK_RECDIVE, ByteWriter().i(id).i(0));
-		return showTasks(guest); // a new day has begun under the open list
+		if (known && stateOf(account, all[size_t(id)], id) == ToBeDone) // a new day has begun under the open list
+			guest.say("新的一天开始了，任务从头来过");
+		return showTasks(guest);
 	}
 	Rewards rewards = rewardsOf(account, all[size_t(id)]);
 	rewarded(account, id) = 1;

@@ -196,8 +196,13 @@ TEST_F(ShopTest, AShortageLeadsToTheBoardThatSellsPills)
 	EXPECT_EQ(textOf("yongyou"), "当前拥有 : 1");
 	EXPECT_EQ(player().m_Stamina.getValue(), 25);
 
-	open("UI_BuyBoard", MeterPurchase{TYPE_ENY, 25}); // so many were bought today
+	constexpr int boughtToday = 25;
+	change([=](devserver::Account &account) { account.pillsBought(devserver::Energy) = boughtToday; });
+	open("UI_BuyBoard", MeterPurchase{TYPE_ENY, boughtToday});
 	EXPECT_EQ(textOf("jinbiNum"), "100");
+	int gold = player().m_money;
+	tap("btn_buy");
+	EXPECT_EQ(player().m_money, gold - 100);
 }
 
 TEST_F(ShopTest, TheMysteryShopSellsEachThingOnce)
