@@ -75,8 +75,10 @@ void UI_chongzhi::create()
 		onTap("bt_chongzhi_taviro", [id = shop.data[2].c_id] { sdk_send_chongzhi(id); });
 
 	addProducts(shop);
-	fillRewardStrip(widget<ListView>("scroll_item"), createObjs(shop.item_data), "ui_zhunbei_item",
+	auto &gift = widget<ListView>("scroll_item");
+	fillRewardStrip(gift, createObjs(shop.item_data), "ui_zhunbei_item",
 					{.icon = "itemPic", .name = "name", .count = "itemNum", .details = true});
+	centerStrip(gift);
 	if (!shop.isHaveFirstChong)
 		hideGift();
 

@@ -24,8 +24,13 @@ void showFirstRechargeGift(Node &page, const Rewards &gift)
 	constexpr int hero = 13000;
 	setMarkup(page, "text2", tables().chongZhi.shouchong_desc);
 	onTap(page, "bt_chongzhi", requestRecharge);
+	float apart = widget(page, "item2").at.x - widget(page, "item1").at.x;
+	float left = widget(page, "jiangli_bg").at.x - apart * (float(std::min(slots, gift.size())) - 1) / 2;
 	for (size_t i = 0; i < slots; i++) {
 		std::string slot = std::to_string(i + 1);
+		float aside = left + apart * float(i) - widget(page, "item" + slot).at.x; // they stand in the middle
+		for (const char *part : {"item", "itemname", "itemnum"})
+			widget(page, part + slot).at.x += aside;
 		fillObject(page, i < gift.size() ? createObj(gift[i].type, gift[i].id, gift[i].num) : nullptr,
 				   {.icon = "item" + slot, .name = "itemname" + slot, .count = "itemnum" + slot, .details = true});
 	}

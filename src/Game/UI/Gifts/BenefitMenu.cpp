@@ -73,13 +73,16 @@ static void coverWindow(Widget &ground)
 	ground.setScale(scale);
 }
 
+// In a low window the menu hides the legs, so that the face stands free below the board.
 void addHost(BaseForm &screen, int card, float x)
 {
-	bool low = getSceenProportion() <= SceenProportion_PAD;
-	Node &stand = screen.layer->make<Node>();
-	showCardArt(stand, card, {.scale = low ? 0.5f : 0.9f, .feet = {x, low ? 40.0f : 80.0f}, .badge = false});
-	if (low)
-		screen.widget("ditu").opacity = 180;
+	constexpr float figure = 290, lowScale = 0.7f, gap = 6;
+	CardArt host{.scale = 0.9f, .feet = {x, 80}, .badge = false};
+	if (getSceenProportion() <= SceenProportion_PAD) {
+		host.scale = lowScale;
+		host.feet.y = std::min(host.feet.y, screen.widget("ditu").box().y - gap - figure * lowScale);
+	}
+	showCardArt(screen.layer->make<Node>(), card, host);
 }
 
 Widget *createMenuList(BaseForm &screen, int selected)

@@ -15,7 +15,7 @@ Armature &addResultTitle(Widget &board, ResultTitle title, float above)
 		ribbon.setScale(0.8f);
 	if (title != ResultTitle::defeat) { // rays behind everything that stands there
 		constexpr int rays = 5;
-		Point behind = board.at + Point{own.x + own.width / 2, own.y + own.height + above};
+		Point behind = board.at + Point{own.x + own.width / 2, own.y + own.height + above} * board.scaleX;
 		addArmature(*board.parent(), "UIRes/effect_zhandou/effect_zhandou", rays, behind, -2).setScale(ribbon.scaleX);
 	}
 	return ribbon;

@@ -90,9 +90,9 @@ void StageFigure::await(bool isNew)
 
 void lookOver(Widget &board, int cardId)
 {
-	constexpr float figure = 290, most = 205, least = 90;
+	constexpr float figure = 290, hat = 66, most = 205, least = 90;
 	Rect place = board.box();
-	float room = std::min(VogGetWinSize().height - place.y - place.height - 8, most);
+	float room = std::min(VogGetWinSize().height - place.y - place.height - hat, most);
 	if (cardId == 0 || room < least)
 		return;
 	auto rival = std::make_shared<Node>();

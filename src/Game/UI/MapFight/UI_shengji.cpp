@@ -23,6 +23,12 @@ void UI_shengji::create()
 	bool snatch = info.at(5) == 1, arena = info.at(6) == 1;
 	dropIn(snatch || arena ? "ui_shengji_big" : "ui_shengji_small",
 		   [this] { addResultTitle(widget("bglayer"), ResultTitle::levelUp); });
+	if (getSceenProportion() <= SceenProportion_PAD) { // the stars over the word need room
+		constexpr float scale = 0.95f;
+		Widget &board = widget("bglayer");
+		board.setScale(scale);
+		board.at.x += board.size.width * (1 - scale) / 2;
+	}
 	showPartner();
 	showValues(info);
 	if (snatch || arena)

@@ -38,7 +38,7 @@ void UI_weituo::create()
 	Size window = VogGetWinSize();
 	float scale = getSceenProportion() <= SceenProportion_PAD ? 0.9f : 1;
 	letter.setScale(scale);
-	letter.at = {(window.width - paperWidth * scale) / 2, (window.height - paperHeight * scale) / 2 - 80 * scale};
+	letter.at = {(window.width - paperWidth * scale) / 2, (window.height - paperHeight * scale) / 2 - 96 * scale};
 
 	auto paper = std::make_shared<Node>();
 	auto &sheet = paper->make<Sprite>("UIRes/weituo/weituo_2.jpg");

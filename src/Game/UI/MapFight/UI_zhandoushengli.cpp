@@ -27,28 +27,33 @@ void UI_zhandoushengli::create()
 	});
 }
 
-// The first three of the battle order cheer behind the board, as far up as the ribbon over their heads leaves room.
+// The first three of the battle order cheer behind the board, as far up as the ribbon over their heads leaves room. A
+// board that leaves too little moves down, and becomes smaller if that isn't enough.
 void UI_zhandoushengli::addWinners()
 {
-	constexpr float ribbon = 265, overHeads = 62, figure = 290, least = 110;
+	constexpr float ribbon = 265, overHeads = 62, figure = 290, least = 150, below = 10;
 	Widget &frame = widget("biankuang");
 	float window = VogGetWinSize().height;
 	frame.at.y += std::max(0.0f, (window - 960) / 2);
-	float top = frame.at.y + frame.size.height / 2;
-	float room = std::min(window - ribbon - top, 0.9f * figure), feet = top + room - 0.9f * figure;
-	if (room < least)
-		return;
+	float top = frame.at.y + frame.size.height / 2, scale = 1;
+	if (window - ribbon - top < least) {
+		scale = std::min(1.0f, (window - least - below) / (ribbon + frame.size.height));
+		frame.setScale(scale);
+		frame.at.y = below + frame.size.height / 2 * scale;
+		top = below + frame.size.height * scale;
+	}
+	float room = std::min(window - ribbon * scale - top, 0.9f * figure), feet = top + room - 0.9f * figure;
 	constexpr Point places[] = {{320, 0.9f}, {130, 0.78f}, {510, 0.78f}}; // and sizes
 	int shown = 0;
 	for (int position = 0; position < 6 && shown < 3; position++)
 		if (auto card = player().getFightingCard(position)) {
-			auto [x, scale] = places[shown++];
+			auto [x, size] = places[shown++];
 			auto winner = std::make_shared<Node>();
-			showCardArt(*winner, *card, {scale, {x, feet}, 0, false});
+			showCardArt(*winner, *card, {size, {x, feet}, 0, false});
 			frame.parent()->add(winner, -1);
 		}
 	if (shown > 0)
-		titleAbove = room + overHeads;
+		titleAbove = (room + overHeads) / scale;
 }
 
 // A new level fills the bar to its end and begins it once more, however many levels it were.

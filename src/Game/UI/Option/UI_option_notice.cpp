@@ -10,15 +10,16 @@
 // An entry is as high as its text; the last one has no line below it.
 static void addNotice(ListView &list, const ServerNotice &notice, bool last)
 {
-	constexpr float letters = 23, belowText = 30, aroundText = 80;
+	constexpr float letters = 23, margin = 6, belowText = 30, aroundText = 80;
 	Widget &entry = list.appendModel();
+	float width = entry.size.width - 2 * margin;
 	setText(entry, "title", notice.title);
 	TextColor color = colorCfg(color_Words);
 	auto &text = entry.make<TextLabel>("", letters, Color{uint8_t(color.r), uint8_t(color.g), uint8_t(color.b)});
-	text.setBox({0, belowText, entry.size.width, 0});
+	text.setBox({margin, belowText, width, 0});
 	text.setMarkup(notice.dsc);
 	float height = text.textSize().height;
-	text.setBox({0, belowText, entry.size.width, height});
+	text.setBox({margin, belowText, width, height});
 	setVisible(entry, "Btn_Go", false);
 	setVisible(entry, "line", !last);
 	entry.resize({entry.size.width, height + aroundText});

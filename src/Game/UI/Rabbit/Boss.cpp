@@ -7,7 +7,7 @@
 void showBoss(Widget &place, float feet)
 {
 	constexpr int card = 13017;
-	constexpr float figure = 350, largest = 1.6f;
+	constexpr float figure = 372, largest = 1.6f;
 	showCardArt(place, card, {std::min(largest, place.size.height / figure), {place.size.width / 2, feet}, 1, false});
 }
 
