@@ -138,7 +138,7 @@ constexpr int goldToSweepOn = 10, goldForEggFight = 50, goldForPeakFight = 10;
 constexpr int goldForClimb = 10, goldForFloor = 1, goldForReset = 20; // the tower; each reset costs so much more
 constexpr int goldForPlaques = 10, goldForNewGoods = 20;			  // where an item doesn't pay
 constexpr int goldToCallMerchant = 6888, goldForNewWares = 50;
-constexpr int goldToDig = 60, goldForTenDigs = 540;
+constexpr int goldToDig = 40, goldForTenDigs = 360;
 constexpr int goldForTruce = 20, goldForRoom = 20, goldForFund = 1000;
 
 // Cheering on against the evening boss, and getting up again.

@@ -44,10 +44,11 @@ static void eat(Guest &guest, int, ByteReader &)
 	handOver(guest, {{Stamina, 0, served == special ? 2 * staminaOfADish : staminaOfADish}}, "吃饱了");
 }
 
-// Who plays when a meal begins or ends sees it.
-static const EverySecond meals{[](World &world) {
-	static std::string served = meal();
-	if (std::exchange(served, meal()) == meal())
+// Who plays when a meal begins or ends, or a new day, sees it.
+static const EverySecond hours{[](World &world) {
+	auto now = [] { return std::pair(Clock::localDay(), meal()); };
+	static auto told = now();
+	if (std::exchange(told, now()) == now())
 		return;
 	for (auto &[id, guest] : world.online)
 		tellFair(*guest);
