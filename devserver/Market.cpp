@@ -356,7 +356,8 @@ static void endTerms(World &world, Market &market)
 				 {.occasion = "stall_over",
 				  .words = {{"place", placeOf(over)},
 							{"stall", stallName(over.grade())},
-							{"silver", std::to_string(silver)}}});
+							{"silver", std::to_string(silver)},
+							{"books", std::to_string(booksForStall)}}});
 	}
 }
 

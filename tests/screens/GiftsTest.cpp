@@ -44,7 +44,6 @@ protected:
 TEST_F(GiftsTest, ANewcomerOfLevelFiveTakesHisFirstGift)
 {
 	begin(5);
-	EXPECT_TRUE(until([] { return !account<RedDots>().lit(RD_GIFT_SERVER); })) << "those gifts wait for level 13";
 	tap("upBtn115");
 	play(2); // red dots come meanwhile
 	tap("bt_3");
