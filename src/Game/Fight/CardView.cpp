@@ -19,8 +19,13 @@ static std::shared_ptr<Armature> standing(const std::string &path, float scale)
 	return armature;
 }
 
-// Even the highest hat of a giant stays within the window.
-static float bodyScale(int bossKind) { return bossKind == 2 ? 0.68f : 0.8f; }
+// Even the highest hat of a giant stays within the window, and that of a leader below the bars of who stands behind
+// him.
+static float bodyScale(int bossKind)
+{
+	constexpr float scales[] = {0.8f, 0.7f, 0.68f};
+	return scales[std::clamp(bossKind, 0, 2)];
+}
 static const char *const frame = "cards/cardanimation";
 
 // A layout whose middle stands on its place.

@@ -44,6 +44,8 @@ std::shared_ptr<FightCard> FightPlayback::createCard(const FightCardRecord &reco
 		return nullptr;
 	auto card = std::make_shared<FightCard>(record, *data, field);
 	card->m_home = *Field::placeOf(record.slot);
+	if (record.bossKind == 1) // whoever stands behind him shows his bars
+		card->m_home.y -= 20;
 	if (record.bossKind == 2)
 		card->m_home = Field::teamCenter(card->isOwn());
 	card->setPosition(card->m_home);

@@ -6,6 +6,7 @@
 #include "platform/widget/Button.h"
 #include "platform/widget/LayoutBuilder.h"
 #include "platform/widget/LayoutFault.h"
+#include "platform/widget/LayoutKeys.h"
 #include "platform/widget/LayoutSkin.h"
 #include "platform/widget/Panel.h"
 #include "platform/widget/TextLabel.h"
@@ -118,6 +119,19 @@ std::shared_ptr<Widget> MyGui::createFrom(const Json &layout)
 	} catch (const std::exception &fault) {
 		logOnce(std::string("a layout in the code: ") + fault.what());
 		return standIn("a layout in the code", fault.what());
+	}
+}
+
+void MyGui::dressButton(Widget &button, const std::string &look)
+{
+	try {
+		Json whole = LayoutSkin::dressed({{"skin", look}}, "button", button.name), looks;
+		for (const char *key : {"picture", "pressed", "off", "outline"})
+			if (whole.contains(key))
+				looks[key] = whole[key];
+		LayoutKeys::apply(button, "button", looks, button.name, false);
+	} catch (const std::exception &fault) {
+		logOnce(std::string("a look in the code: ") + fault.what());
 	}
 }
 

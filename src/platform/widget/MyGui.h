@@ -14,6 +14,9 @@ std::shared_ptr<Widget> createGui(const std::string &path);
 // Builds a single widget, or a small tree, that is written in the code.
 std::shared_ptr<Widget> createFrom(const Json &layout);
 
+// Gives a button another of the shared looks, "button/plain" for instance: its pictures and the rim of its letters.
+void dressButton(Widget &button, const std::string &look);
+
 // What is wrong with a layout file: file, widget and reason; empty when nothing is.
 std::string faultIn(const std::string &path);
 

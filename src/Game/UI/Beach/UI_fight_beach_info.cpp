@@ -8,7 +8,7 @@
 #include "message/Request.h"
 #include "platform/base/Clock.h"
 #include "platform/native/Device.h"
-#include "platform/widget/Button.h"
+#include "platform/widget/MyGui.h"
 
 void UI_fight_beach_info::create()
 {
@@ -148,10 +148,9 @@ void UI_fight_beach_info::showKey(const char *name, StallAction action)
 	} keys[] = {{"", "second"},		  {"占领", "primary"},	 {"协助", "second"},
 				{"延长占领", "gold"}, {"放弃占领", "plain"}, {"放弃协助", "plain"}};
 	const auto &[caption, look] = keys[size_t(action)];
-	auto &key = widget<Button>(name);
-	const std::string picture = std::string("skin/btn_") + look;
+	Widget &key = widget(name);
 	key.visible = action != StallAction::none;
-	key.setPictures(picture, picture + "_down", "skin/btn_off");
+	MyGui::dressButton(key, std::string("button/") + look);
 	key.setText(caption);
 	key.onTap([this, action] { act(action); });
 }

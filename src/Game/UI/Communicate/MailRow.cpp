@@ -10,7 +10,7 @@
 #include "message/ids/Friend.h"
 #include "message/ids/Mail.h"
 #include "message/Request.h"
-#include "platform/widget/Button.h"
+#include "platform/widget/MyGui.h"
 #include "platform/widget/TextLabel.h"
 
 // ---- what can be done with a mail ----
@@ -36,7 +36,7 @@ struct MailKey
 {
 	const char *caption = nullptr; // none: the mail doesn't have that key
 	void (*act)(const MailRecord &mail) = nullptr;
-	const char *look = "skin/btn_second";
+	const char *look = "button/second";
 };
 
 struct MailChoices
@@ -48,13 +48,13 @@ struct MailChoices
 
 static const MailChoices &choicesOf(int mode)
 {
-	static const MailKey report{"查看战报", watchBattle, "skin/btn_blue"}, revenge{"反击", strikeBack};
+	static const MailKey report{"查看战报", watchBattle, "button/blue"}, revenge{"反击", strikeBack};
 	static const MailKey arena{"去竞技", [](const MailRecord &) { GameUIManager::openFromHome("UI_fight"); }};
 	static const MailKey snatch{"去夺宝", [](const MailRecord &) { GameUIManager::openFromHome("UI_grab"); }};
 	static const MailKey peak{"去比武", [](const MailRecord &) { request(SEND_DECISIVE, C_DECISIVE_UI).send(); }};
 	static const MailKey agree{"同意", [](const MailRecord &mail) { answerFriend(mail, C_FRIEND_AGREE); }};
 	static const MailKey refuse{"拒绝", [](const MailRecord &mail) { answerFriend(mail, C_FRIEND_REFUSE); },
-								"skin/btn_plain"};
+								"button/plain"};
 	static const MailKey reply{"回复", [](const MailRecord &mail) { open("MailAnswer", WhomToAnswer{mail.sendId}); }};
 	static const std::map<int, MailChoices> choices = {
 		{MAIL_DEAL_GO_MATCH, {arena, report}},
@@ -77,13 +77,12 @@ static const MailChoices &choicesOf(int mode)
 
 static void fillKey(Widget &row, std::string_view name, const MailKey &key, const MailRecord &mail)
 {
-	auto &button = widget<Button>(row, name);
+	Widget &button = widget(row, name);
 	button.visible = key.caption != nullptr;
 	button.onTap({});
 	if (!key.caption)
 		return;
-	const std::string look = key.look;
-	button.setPictures(look, look + "_down", "skin/btn_off");
+	MyGui::dressButton(button, key.look);
 	button.setText(key.caption);
 	button.onTap([act = key.act, mail] { act(mail); });
 }

@@ -9,6 +9,7 @@
 #include "message/ids/Snatch.h"
 #include "message/Request.h"
 #include "platform/widget/Button.h"
+#include "platform/widget/MyGui.h"
 
 #include <algorithm>
 
@@ -57,7 +58,7 @@ void UI_treasure_pieceShow::refreshPieceNum()
 	auto &key = widget<Button>("btn_combine");
 	if (std::ranges::all_of(pieces, [&](int id) { return held(id) > 0; })) {
 		key.setText("合成");
-		key.setPictures("skin/btn_second", "skin/btn_second_down");
+		MyGui::dressButton(key, "button/second");
 		key.onTap([this] {
 			request(SEND_SNATCH, C_COMPOSE).i(treasure->m_dataId).send();
 			closeForm();
