@@ -93,6 +93,9 @@ static void claim(Guest &guest)
 
 static const std::string &nameOf(const Bully &bully) { return recordOrEmpty<CardCfg>(bully.card).name; }
 
+// In whose frame he is shown: that of his card.
+static int gradeOf(const Bully &bully) { return recordOrEmpty<CardCfg>(bully.card).quality; }
+
 static void tellForm(Guest &guest)
 {
 	auto &[steps, bully, rival, walked, claimed] = walkOf(guest);
@@ -101,7 +104,7 @@ static void tellForm(Guest &guest)
 	ByteWriter body;
 	body.i(bully.card ? 1 : 0);
 	if (bully.card)
-		body.i(bully.card).s(nameOf(bully)).i(bully.strength).i(0);
+		body.i(bully.card).s(nameOf(bully)).i(gradeOf(bully)).i(0);
 	body.i(steps.value).i(steps.max).i(steps.toNext(now)).i(guest.account->vipLevel >= vipForAuto ? 1 : levelForAuto);
 	guest.tell(REC_EXPLORE, S_EXPLORE_REQ_FORM_DATA, body);
 }
@@ -203,7 +206,7 @@ static void walk(Guest &guest)
 	} else if (luck == 19) {
 		if (walk.bully.card == 0)
 			walk.bully = someoneStrong();
-		find.i(EXPLORE_BOSS).i(walk.bully.card).s(nameOf(walk.bully)).i(walk.bully.strength);
+		find.i(EXPLORE_BOSS).i(walk.bully.card).s(nameOf(walk.bully)).i(gradeOf(walk.bully));
 	} else {
 		walk.rival = someoneOnTheWay(guest);
 		find.i(EXPLORE_PLAYER).bytes += rivalRecord(guest, walk.rival).bytes;

@@ -110,8 +110,15 @@ TEST_F(DiscoveryTest, LeadsThroughAFightAndBack)
 		account.own<devserver::Exploration>("exploration").bully = {13104, 0, 1}; // a touch, and she is gone
 	});
 	explore();
+	const std::string attempts = textOf("task_Num");
 	find({.rewardType = EXPLORE_BOSS, .cardId = 13104, .cardName = "潘珠", .cardLevel = 4});
-	ASSERT_TRUE(until([&] { return shown("recFight") != nullptr; }));
+	ASSERT_TRUE(until([&] {
+		if (shown("recFight"))
+			return true;
+		tap("btn_accept");
+		return false;
+	}));
+	EXPECT_EQ(textOf("task_Num"), attempts) << "no further step while somebody bars the way";
 	shot("explore_boss");
 	tap("recFight");
 	ASSERT_TRUE(opens("UI_zhandouzhunbei"));

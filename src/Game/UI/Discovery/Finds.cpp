@@ -42,6 +42,7 @@ static Widget &present(TouchLayer &pop, const std::string &layout, const char *k
 	board.setScale(0.01f);
 	auto close = [&pop] {
 		SoundManager::playCloseFormEffect();
+		stage().touches.settle(); // the road lies beneath, and a tap there is the next step
 		pop.remove();
 	};
 	board.run(sequence(scaleTo(0.2f, 1.4f), scaleTo(0.1f, 1), wait(rest), call([close, goOn] {

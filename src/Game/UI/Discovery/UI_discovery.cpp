@@ -93,7 +93,7 @@ void UI_discovery::tapExplore()
 
 void UI_discovery::autoClickTanSuo()
 {
-	if (!m_isDiscoveryIng)
+	if (!m_isDiscoveryIng && !event)
 		request(SEND_EXPLORE, C_EXPLORE_BUTTON).send();
 }
 
