@@ -3,10 +3,16 @@
 #include "platform/widget/Image.h"
 #include "platform/widget/TextLabel.h"
 
+#include <algorithm>
+
+// Over the button, but not over the right edge of its row.
 static Widget &addStamp(Node &holder, const std::string &name, Point place)
 {
+	constexpr float margin = 12;
 	auto seal = std::make_shared<Image>("UI_board/circle_blue.png");
 	seal->name = name;
+	if (auto *row = dynamic_cast<Widget *>(&holder))
+		place.x = std::min(place.x, row->size.width - seal->size.width / 2 - margin);
 	seal->at = place;
 	auto &words = seal->make<TextLabel>("已领取", 30.0f);
 	words.setTextColor(rgb(0x00ff00));

@@ -28,11 +28,11 @@ void UI_common_board::create()
 	topboardEffect(root, [this] { addColorBg(layer.get()); });
 }
 
-// The board grows with its text until the guide's head above it reaches the window's edge. Then the text scrolls: its
-// last line is cut through, so that one sees it go on.
+// The board grows with its text, and moves down for the guide's head above it, until it fills the window. Then the text
+// scrolls: its last line is cut through, so that one sees it go on.
 void UI_common_board::showText(const std::string &text)
 {
-	constexpr float lineWidth = 500, lineHeight = 31, around = 37, besides = 285, head = 196;
+	constexpr float lineWidth = 500, lineHeight = 31, around = 37, besides = 285, head = 196, below = 20;
 	Widget &holder = widget("text_layer");
 	auto &view = holder.make<ScrollView>();
 	auto &label = view.content.make<TextLabel>("", 25.0f, rgb(0x5a3418));
@@ -42,10 +42,12 @@ void UI_common_board::showText(const std::string &text)
 	label.setArea(lineWidth);
 	label.setMarkup(text);
 	float width = holder.size.width, whole = label.textSize().height;
-	float height = whole, room = VogGetWinSize().height - 2 * head - besides;
+	float window = VogGetWinSize().height, height = whole, room = window - head - besides - below;
 	if (height > room)
 		height = (std::floor(room / lineHeight) - 0.5f) * lineHeight;
-	widget("bglayer").resize({640, height + besides});
+	Widget &paper = widget("bglayer");
+	paper.resize({640, height + besides});
+	paper.at.y = std::min(paper.at.y, window - head - paper.size.height / 2);
 	holder.resize({width, height + 2 * around});
 	view.setBox({0, around, width, height});
 	view.setContentSize({width, whole});

@@ -188,8 +188,22 @@ struct Disc
 static Disc discOf(bool podium, bool first)
 {
 	if (podium)
-		return first ? Disc{0.2f, 1.15f} : Disc{0.35f, 0.84f};
+		return first ? Disc{0.2f, 1.05f} : Disc{0.35f, 0.84f};
 	return {first ? 0.48f : 0.35f, 0.82f};
+}
+
+// The light of the first one stands behind everybody, so that it covers no name.
+static void showGlory(Widget &place, float scale)
+{
+	static const std::string name = "glory";
+	Node &field = *place.parent();
+	if (Node *before = field.childByName(name))
+		before->remove();
+	if (scale == 0)
+		return;
+	Armature &light = addArmature(field, "UIRes/effect_C1_2/effect_C1_2", 0, place.at + Point{0, 130} * scale, -1, 0);
+	light.name = name;
+	light.setScale(scale);
 }
 
 void UI_force::showOpponent(int number)
@@ -200,9 +214,9 @@ void UI_force::showOpponent(int number)
 	Widget &place = widget("player" + std::to_string(number));
 	place.at.y = height * widget("fightLayer").size.height;
 	scale *= VogGetWinSize().height / 1136;
-	Node &figure = showCardArt(place, opponent.heroID, {scale, {place.size.width / 2, 0}, 0, false}, opponent.fid);
-	if (podium && first)
-		addArmature(figure, "UIRes/effect_C1_2/effect_C1_2", 0, {0, 130}, -1, 0);
+	showCardArt(place, opponent.heroID, {scale, {place.size.width / 2, 0}, 0, false}, opponent.fid);
+	if (first)
+		showGlory(place, podium ? scale : 0);
 
 	::setText(place, "playerName", opponent.name);
 	::setText(place, "playerLevel", "LV" + std::to_string(opponent.level));
