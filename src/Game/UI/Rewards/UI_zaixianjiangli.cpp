@@ -15,13 +15,15 @@ void UI_zaixianjiangli::create()
 	show("ui_zaixianjiangli");
 	auto reward = given<OnlineReward>();
 	constexpr float step = 108;
-	float x = 0;
-	for (const auto &object : createObjs(reward.list)) {
+	Widget &gifts = widget("giftList");
+	ShownRewards objects = createObjs(reward.list);
+	float middle = gifts.size.width / 2 - step * (float(objects.size()) - 1) / 2;
+	for (const auto &object : objects) {
 		auto cell = MyGui::createGui("ui_zhunbei_item");
 		fillReward(*cell, object, RewardCount::brief);
-		cell->setBox({x, 0, cell->size.width, cell->size.height});
-		widget("giftList").add(cell);
-		x += step;
+		cell->setBox({middle - cell->size.width / 2, 0, cell->size.width, cell->size.height});
+		gifts.add(cell);
+		middle += step;
 	}
 
 	leftTime = reward.leftTime;

@@ -12,6 +12,7 @@
 #include "platform/base/Clock.h"
 #include "platform/scene/Sprite.h"
 #include "platform/scene/Stage.h"
+#include "platform/widget/Button.h"
 
 static std::function<void()> ask(int command)
 {
@@ -26,7 +27,7 @@ void UI_fight_tower::create()
 	Widget &guard = widget("image_card");
 	guard.resize({guard.size.width, guard.size.height * scale});
 	highlight = Ref<Node>(addArmature(guard, "uieffect/effect_guanqiaxuanze2", 0, {0, 280 * scale}, 1));
-	highlight->setScale(0.8f);
+	highlight->setScale(scale);
 	highlight->visible = false;
 
 	onTap("btn_rewardView", ask(C_TOWER_REWARD));
@@ -150,6 +151,9 @@ void UI_fight_tower::showSweep()
 	setMarkup("label_complete_money", "[i icon_jinbi.png][s 25]" + std::to_string(below));
 	setText("btn_clean", sweeping ? "取消扫荡" : "扫荡");
 	setVisible("label_clean_time", sweeping);
+	constexpr Point above{0, 12}; // the second line of a key
+	widget<Button>("btn_complete").captionAt = below > 0 ? above : Point();
+	widget<Button>("btn_clean").captionAt = sweeping ? above : Point();
 }
 
 // Shows how long the sweep still takes, and asks once for the floor that it reaches next.
