@@ -110,7 +110,7 @@ static void showPrivileges(Guest &guest)
 	ByteWriter body;
 	body.i(std::min(guest.account->vipLevel, int(packs.size()) - 1)).i(std::ssize(packs));
 	for (const VipPack &pack : packs)
-		write(body, pack).s(pack.state < 0 ? "" : "先收进包里，回家再拆");
+		write(body, pack).s(pack.state < 0 ? "" : "买下当场拆给您看");
 	guest.tell(REC_CHONGZHI, S_CHARGE_SHOW_TEQUAN, body);
 }
 

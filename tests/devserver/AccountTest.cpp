@@ -2,6 +2,7 @@
 #include "Battle.h"
 #include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
+#include "message/ids/Activity.h"
 #include "message/ids/Arena.h"
 #include "message/ids/Equip.h"
 #include "message/ids/Gacha.h"
@@ -162,11 +163,14 @@ TEST(Accounts, HearWhatWaitsWhileTheyPlay)
 	auto ask = [&](int type, int command, const ByteWriter &body) {
 		answer(player.guest, {type, command, body.bytes});
 	};
+	auto heard = [&](int type, int command) {
+		return std::ranges::count_if(player.told,
+									 [=](auto &reply) { return reply.type == type && reply.command == command; }) == 1;
+	};
 	auto hears = [&](int type, int command) { // within the next second
 		player.told.clear();
 		passSecond(world);
-		return std::ranges::count_if(player.told,
-									 [=](auto &reply) { return reply.type == type && reply.command == command; }) == 1;
+		return heard(type, command);
 	};
 	EXPECT_FALSE(account.dots.contains(RD_GIFT_SERVER)) << "its key opens at level 13";
 	account.level = 13;
@@ -182,6 +186,7 @@ TEST(Accounts, HearWhatWaitsWhileTheyPlay)
 	account.today["online gifts"] = 4;
 	Clock::advance(60);
 	EXPECT_TRUE(hears(REC_GIFT, S_GIFT_ONLINE_GETSTATE));
+	EXPECT_TRUE(heard(REC_ACTIVITYS, S_ACTIVITY_LIST)) << "he may be looking at an event";
 	EXPECT_TRUE(account.dots.contains(RD_GIFT_LOGIN));
 	EXPECT_FALSE(hears(REC_GACHA, S_UPDATE_GACHA));
 	Clock::advance(24 * 3600);

@@ -26,7 +26,7 @@ static VipPrivileges privileges()
 	VipPrivileges privileges{4, {}};
 	for (int level = 0; level < 16; level++)
 		privileges.vipGiftData.push_back(
-			{level < 3 ? -1 : level < 5, level, 980, 480, inside, TYPE_ITEM, brokenTreasures, "先收进包里，回家再拆"});
+			{level < 3 ? -1 : level < 5, level, 980, 480, inside, TYPE_ITEM, brokenTreasures, "买下当场拆给您看"});
 	return privileges;
 }
 
