@@ -32,12 +32,12 @@ const Rewards &firstRechargeGift()
 
 void recharge(Account &account, int yuan, int gold)
 {
+	goldBought(account).add(gold);
 	if (recharges(account).days.empty()) {
 		gold *= 3;
 		account.grant(firstRechargeGift());
 	}
 	yuanPaid(account).add(yuan);
-	goldBought(account).add(gold);
 	recharges(account).add(1);
 	account.grant({{Gold, 0, gold}});
 	countVipLevel(account);

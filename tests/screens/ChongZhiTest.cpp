@@ -35,6 +35,9 @@ TEST_F(ChongZhiTest, APurchaseBringsGoldAndTheVipLevel)
 	ASSERT_TRUE(opens("UI_getitem"));
 	shot("recharge_paid");
 	EXPECT_EQ(player().m_money, 900);
+	change([](devserver::Account &account) { // events reward what he has bought, not what he was given
+		EXPECT_EQ(devserver::goldBought(account).since(0), 300);
+	});
 	EXPECT_EQ(player().m_vipLevel, 3);
 	tap("close");
 	EXPECT_EQ(textOf("onetext"), "您是VIP3");
