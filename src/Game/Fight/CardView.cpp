@@ -19,11 +19,10 @@ static std::shared_ptr<Armature> standing(const std::string &path, float scale)
 	return armature;
 }
 
-// Even the highest hat of a giant stays within the window, and that of a leader below the bars of who stands behind
-// him.
+// Even the highest hat of a giant stays within the window, and everyone else's stays below the bars of the row above.
 static float bodyScale(int bossKind)
 {
-	constexpr float scales[] = {0.8f, 0.7f, 0.68f};
+	constexpr float scales[] = {0.73f, 0.7f, 0.68f};
 	return scales[std::clamp(bossKind, 0, 2)];
 }
 static const char *const frame = "cards/cardanimation";
