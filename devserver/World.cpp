@@ -14,14 +14,19 @@
 
 using namespace devserver;
 
+// The battle grounds show the lands of the stage maps, in their order.
+static constexpr int firstGround = 50001;
+
 static Json rowsOf(const std::string &file) { return readJson(file).value_or(Json::array()); }
 
 World::World(const std::string &tables) : dataFolder(tables + "/../devserver/data")
 {
 	loadTables({tables});
-	for (const Json &row : rowsOf(tables + "/chapters.json"))
+	for (const Json &row : rowsOf(tables + "/chapters.json")) {
 		for (const Json &stage : row.at("stages"))
 			chapters[row.at("id")].push_back(stage.at(1));
+		grounds[row.at("id")] = firstGround + row.value("map", 0);
+	}
 	for (const Json &row : rowsOf(tables + "/skills.json")) {
 		skills.insert(row.at("ids").begin(), row.at("ids").end());
 		if (row.contains("name"))
@@ -154,10 +159,21 @@ std::string World::freeRoleName() const
 	return name;
 }
 
+static int withoutElite(int chapter)
+{
+	bool elite = chapter > 71000 && chapter < 72000;
+	return elite ? chapter - 1000 : chapter;
+}
+
 const std::vector<int> &World::stages(int chapter) const
 {
 	static const std::vector<int> none;
-	bool elite = chapter > 71000 && chapter < 72000;
-	auto found = chapters.find(elite ? chapter - 1000 : chapter);
+	auto found = chapters.find(withoutElite(chapter));
 	return found == chapters.end() ? none : found->second;
+}
+
+int World::ground(int chapter) const
+{
+	auto found = grounds.find(withoutElite(chapter));
+	return found == grounds.end() ? firstGround : found->second;
 }

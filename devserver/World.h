@@ -50,6 +50,9 @@ public:
 	// chapters have the same stages as the story's.
 	const std::vector<int> &stages(int chapter) const;
 
+	// Where the battles of a chapter are fought: in the land that its stage map shows.
+	int ground(int chapter) const;
+
 	// Whether there is a skill, or a dialogue for a battle, of that number.
 	bool hasSkill(int id) const { return skills.contains(id); }
 	int skillNamed(const std::string &name) const; // 0 when there is none
@@ -67,6 +70,7 @@ private:
 	void readDialogues(const std::string &folder);
 
 	std::map<int, std::vector<int>> chapters;
+	std::map<int, int> grounds;
 	std::set<int> skills, dialogues;
 	std::map<std::string, int> namedSkills;
 };

@@ -257,7 +257,7 @@ static void fightStage(Guest &guest, int id, int stage)
 	tellEveryMember(guest.world, *family);
 	tellChapter(guest, id, *chapter);
 	tellChanges(guest);
-	tellField(guest, {.map = 50001 + id % 1000 * 5 % 21, .other = recordOrEmpty<FuBenCfg>(id).name}, battle);
+	tellField(guest, {.map = guest.world.ground(id), .other = recordOrEmpty<FuBenCfg>(id).name}, battle);
 }
 
 // ---- who struck hardest ----

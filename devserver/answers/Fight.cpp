@@ -286,7 +286,7 @@ static void enterStage(Guest &guest, int chapter, int index)
 		lost.since = Clock::localDay();
 	}
 	tellChanges(guest);
-	tellField(guest, {.map = 50001 + stage.chapter % 1000 % 21, .other = "灯影"}, battle);
+	tellField(guest, {.map = guest.world.ground(stage.chapter), .other = "灯影"}, battle);
 
 	// What the client shows only after the battle comes behind it.
 	if (won) {

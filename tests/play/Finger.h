@@ -110,6 +110,12 @@ public:
 		return found ? found->text() : "(not shown)";
 	}
 
+	static Point middleOf(const Node &node)
+	{
+		Rect place = node.windowRect();
+		return {place.x + place.width / 2, place.y + place.height / 2};
+	}
+
 protected:
 	// Lets the game run for so many seconds, one frame at least.
 	virtual void letPass(float seconds) = 0;
@@ -136,12 +142,6 @@ private:
 				return found;
 		}
 		return nullptr;
-	}
-
-	static Point middleOf(const Node &node)
-	{
-		Rect place = node.windowRect();
-		return {place.x + place.width / 2, place.y + place.height / 2};
 	}
 
 	// The widget under the finger: `node` or one in it.

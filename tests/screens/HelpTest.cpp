@@ -7,6 +7,7 @@
 #include "Game/UI/Help/Hints.h"
 #include "Game/UI/Help/Roads.h"
 #include "message/Account.h"
+#include "message/ids/Gift.h"
 #include "message/ids/Help.h"
 #include "message/MsgHelp.h"
 #include "message/RedDots.h"
@@ -28,6 +29,14 @@ protected:
 		leave();
 		until([] { return !nowhere(); }, 5);
 		return GameUIManager::getCurForm()->name;
+	}
+
+	// Whether something on the screen says it.
+	static bool reads(const std::string &words, Node &node = VogGetMainScene())
+	{
+		auto *widget = dynamic_cast<Widget *>(&node);
+		return node.visible && ((widget && widget->text().find(words) != std::string::npos) ||
+								std::ranges::any_of(node.children(), [&](auto &child) { return reads(words, *child); }));
 	}
 };
 
@@ -106,6 +115,7 @@ TEST_F(HelpTest, PagesLeadToWhatTheyExplain)
 
 TEST_F(HelpTest, TheAssistantKnowsWhatIsLeftToDo)
 {
+	change([](devserver::Account &account) { account.level = 12; }); // so that everything is in view
 	open("UI_xinshoubangzhu");
 	tap("bt_xiaozhushou");
 	ASSERT_TRUE(opens("UI_xiaozhushou"));
@@ -116,6 +126,11 @@ TEST_F(HelpTest, TheAssistantKnowsWhatIsLeftToDo)
 	EXPECT_FALSE(GameUIManager::isOpen("UI_xiaozhushou"));
 	tap("bt_xiaozhushou");
 	ASSERT_TRUE(opens("UI_xiaozhushou"));
+	EXPECT_TRUE(reads("签到礼包"));
+	request(SEND_GIFT, C_GIFT_DAILYSIGN_CLICKGET).i(1).send();
+	ASSERT_TRUE(opens("UI_getitem"));
+	tap("close");
+	EXPECT_FALSE(reads("签到礼包")) << "he has it";
 	tap("srcoll/bt_go");
 	EXPECT_TRUE(opens("UI_selectboss"));
 

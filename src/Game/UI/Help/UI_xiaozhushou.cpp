@@ -1,20 +1,16 @@
 #include "Game/UI/Help/UI_xiaozhushou.h"
 
 #include "Game/UI/Help/Hints.h"
-#include "Game/UI/Rows.h"
+#include "message/Changes.h"
 
 void UI_xiaozhushou::create()
 {
 	HelpTab::create();
 	showTab("ui_xiaozhushou_main");
-	auto counters = given<AssistantCounters>();
-	std::vector<int> kinds;
-	for (int kind = 1; kind <= hintKinds; kind++)
-		if (getInfo(kind, counters))
-			kinds.push_back(kind);
 
 	// The reason may have gone meanwhile: the row then says nothing and leads nowhere.
-	Rows<int> hints(*this, "srcoll", "ui_xiaozhushou_main_item", [counters](Widget &row, int kind) {
+	auto counters = given<AssistantCounters>();
+	hints = Rows<int>(*this, "srcoll", "ui_xiaozhushou_main_item", [counters](Widget &row, int kind) {
 		Hint hint = getInfo(kind, counters).value_or(Hint());
 		::setPicture(row, "pic", hintSign(kind).picture);
 		::setText(row, "plate", hintSign(kind).plate);
@@ -22,5 +18,15 @@ void UI_xiaozhushou::create()
 		::onTap(row, "bt_go", hint.go);
 	});
 	hints.whenEmpty("眼下没什么要紧事，主人歇会儿");
+	on<RedDotsChanged>([this] { showHints(); });
+	showHints();
+}
+
+void UI_xiaozhushou::showHints()
+{
+	std::vector<int> kinds;
+	for (int kind = 1; kind <= hintKinds; kind++)
+		if (getInfo(kind, given<AssistantCounters>()))
+			kinds.push_back(kind);
 	hints.show(kinds);
 }

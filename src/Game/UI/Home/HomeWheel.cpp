@@ -43,6 +43,7 @@ void HomeWheel::build(const std::vector<WheelEntry> &entries)
 		if (entry.chief)
 			addLight(button, 260, 0.9f);
 		button.onTap(entry.act);
+		button.touchable = false; // the wheel hears its taps, and while the wheels change nobody does
 		float angle = (30 + 60 * (float(i) - 1)) * radian;
 		Point rest = i == 0 ? Point{} : Point{std::cos(angle) * keyDistance, std::sin(angle) * keyDistance};
 		keys.push_back({entry.name, &button, rest});

@@ -1,6 +1,7 @@
 #include "Game/UI/MapFight/UI_shengji.h"
 
 #include "engine/SoundManager.h"
+#include "Game/Cons/Levels.h"
 #include "Game/objs/Player.h"
 #include "Game/UI/Art/AddArmature.h"
 #include "Game/UI/Art/CardArt.h"
@@ -61,19 +62,21 @@ void UI_shengji::showValues(const LevelUp &info)
 	showGrowth("naili", energy - info.at(2), energy);
 	showGrowth("enymax", info.at(7), info.at(8));
 	showGrowth("weituomax", info.at(9), info.at(10));
-	setNumber("wujiangnum", info.at(3));
+	auto newSeats = std::ranges::count_if(
+		openOpsLevel, [&](int opens) { return opens > level - info.at(1) && opens <= level; });
+	showGrowth("wujiangnum", info.at(3) - newSeats, info.at(3), "");
 	setNumber("jinbiNum", info.at(4));
 }
 
-void UI_shengji::showGrowth(const std::string &value, int64_t before, int64_t now)
+void UI_shengji::showGrowth(const std::string &value, int64_t before, int64_t now, const std::string &after)
 {
 	setNumber(value + "_yuan", before);
-	setNumber(value + "_xian", now);
+	setNumber(value + after, now);
 	bool grew = now > before;
 	setVisible(value + "_yuan", grew);
 	setVisible(value + "_grew", grew);
 	if (grew)
-		widget(value + "_xian").setTextColor(rgb(0x8dffb4));
+		widget(value + after).setTextColor(rgb(0x8dffb4));
 }
 
 // A single way stands in the middle.

@@ -14,6 +14,6 @@ public:
 private:
 	void showPartner();
 	void showValues(const LevelUp &info);
-	void showGrowth(const std::string &value, int64_t before, int64_t now);
+	void showGrowth(const std::string &value, int64_t before, int64_t now, const std::string &after = "_xian");
 	void addWays(bool snatch, bool arena);
 };
