@@ -24,6 +24,8 @@ void UI_team_advanceSuccess::create()
 		setNumber(value + "2", to);
 	};
 	row("level", advance.oldData.m_level, advance.curData.m_level);
+	for (const char *part : {"level1", "levelGrew"})
+		setVisible(part, advance.curData.m_level > advance.oldData.m_level);
 	row("life", before[0], now[0]);
 	row("attack", before[1], now[1]);
 	row("defence", before[2], now[2]);
