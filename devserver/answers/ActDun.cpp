@@ -73,9 +73,26 @@ static void showList(Guest &guest)
 	guest.tell(REC_ACTDUN, S_ACTDUN_OPEN_ACTDUN);
 }
 
+static const StageCfg *stageOf(int dungeon, int index)
+{
+	const FuBenCfg *chapter = chapterOf(dungeon);
+	return chapter ? chapter->stage(int(std::min<int64_t>(int64_t(index) + 1, 99))) : nullptr;
+}
+
+// Whether the player's level is high enough for a stage; else he is told.
+static bool hasLevelFor(Guest &guest, const StageCfg &stage)
+{
+	if (guest.account->level >= stage.level)
+		return true;
+	guest.say("需" + std::to_string(stage.level) + "级才能挑战");
+	return false;
+}
+
 // A plain request names the dungeon; the yes to the question brings something more.
 static void buyFight(Guest &guest, int, ByteReader &in)
 {
+	if (!hasLevelFor(guest, *stageOf(JewelDungeon, 0)))
+		return;
 	int &bought = guest.account->today["egg fights bought"];
 	if (bought >= privilege(guest.account->vipLevel, "每天可额外挑战萨尔沃的宝藏"))
 		return guest.say("今天讨够了，明天再来");
@@ -91,12 +108,6 @@ static void buyFight(Guest &guest, int, ByteReader &in)
 
 // ---- a stage ----
 
-static const StageCfg *stageOf(int dungeon, int index)
-{
-	const FuBenCfg *chapter = chapterOf(dungeon);
-	return chapter ? chapter->stage(int(std::min<int64_t>(int64_t(index) + 1, 99))) : nullptr;
-}
-
 static Reward gainOf(int dungeon, const StageCfg &stage)
 {
 	return dungeon == SoulDungeon ? Reward{Soul, 0, dungeonSoul(stage.level)}
@@ -109,8 +120,8 @@ static bool mayFight(Guest &guest, int dungeon, int index)
 	const StageCfg *stage = stageOf(dungeon, index);
 	if (!stage || !isOpen(dungeon))
 		guest.say("今天不开，门上挂着锁");
-	else if (guest.account->level < stage->level)
-		guest.say("需" + std::to_string(stage->level) + "级才能挑战");
+	else if (!hasLevelFor(guest, *stage))
+		return false;
 	else if (fightsLeft(*guest.account, dungeon) <= 0)
 		guest.say("今天打够了，明天再来");
 	else

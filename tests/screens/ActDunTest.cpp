@@ -77,6 +77,22 @@ TEST_F(ActDunTest, DamageBringsEggsAsOftenAsTheyArePaidFor)
 	EXPECT_EQ(player().m_money, gold - 50);
 }
 
+// Nobody pays for a fight that his level doesn't open yet.
+TEST_F(ActDunTest, ADungeonNamesTheLevelThatOpensIt)
+{
+	change([](devserver::Account &account) { account.level = 34; });
+	player().m_level = 34;
+	enterList();
+	find("sarvo");
+	EXPECT_FALSE(shown("sarvo/btn_more"));
+	EXPECT_EQ(textOf("sarvo/opens"), "35级开启");
+	int gold = player().m_money;
+	request(SEND_ACTDUN, C_ACTDUN_KICKBUYTIME).i(ActiveDungeon_JEW).send();
+	play(1);
+	EXPECT_EQ(textOf("text"), "需35级才能挑战");
+	EXPECT_EQ(player().m_money, gold);
+}
+
 // From the home screen's wheel to the dungeons, and on to the tower and the evening's boss.
 TEST_F(ActDunTest, TheWheelLeadsToWhateverIsOpen)
 {

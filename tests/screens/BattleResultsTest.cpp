@@ -124,7 +124,12 @@ TEST_F(BattleResultsTest, ALevelUpPointsAtWhatGrewAlone)
 	play(1);
 	shot("level_up");
 	EXPECT_TRUE(shown("naili_grew") && shown("weituomax_grew"));
-	EXPECT_FALSE(shown("enymax_grew") || shown("enymax_yuan"));
+	EXPECT_FALSE(shown("enymax_grew") || shown("enymax_yuan") || shown("wujiangnum_grew"));
 	tap("close");
 	EXPECT_FALSE(GameUIManager::isOpen("UI_shengji"));
+
+	player().m_level = 12; // a fourth partner may join
+	open("UI_shengji", LevelUp{{1, 5, 4, 30, 0, 0, 30, 30, 5, 5}});
+	EXPECT_TRUE(shown("wujiangnum_grew"));
+	EXPECT_EQ(textOf("wujiangnum_yuan"), "3");
 }

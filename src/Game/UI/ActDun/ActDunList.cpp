@@ -2,6 +2,7 @@
 
 #include "Game/Cons/Requests.h"
 #include "Game/Fight/Fight.h"
+#include "Game/objs/Player.h"
 #include "Game/tables/Tables.h"
 #include "Game/UI/ActDun/ActDun_BossSelect.h"
 #include "Game/UI/Art/Marks.h"
@@ -57,18 +58,30 @@ static void describe(Widget &row, int dungeon)
 	setText(row, "tiaojian", text);
 }
 
+// The level that the player lacks for a dungeon, or 0.
+static int levelToReach(int dungeon)
+{
+	const ModuleCfg *feature = dungeon == ActiveDungeon_JEW	   ? getModuleCfgByFormName("UI_jewel_fightStart")
+							   : dungeon == ActiveDungeon_YZZT ? getModuleCfgByFormName("UI_fight_tower")
+															   : nullptr;
+	return feature && player().m_level < feature->openLevel ? feature->openLevel : 0;
+}
+
 void ActDunList::fill(Widget &row, const ActDunRow &dungeon)
 {
 	bool jewels = dungeon.id == ActiveDungeon_JEW, counts = dungeon.id <= ActiveDungeon_JEW;
 	row.name = jewels ? "sarvo" : "dungeon" + std::to_string(dungeon.id);
 	describe(row, dungeon.id);
-	::widget<Image>(row, "bgPic").grey = !dungeon.isopen;
-	::setVisible(row, "open", dungeon.isopen);
-	::setVisible(row, "closed", !dungeon.isopen);
+	int level = levelToReach(dungeon.id);
+	bool isOpen = dungeon.isopen && level == 0;
+	::widget<Image>(row, "bgPic").grey = !isOpen;
+	::setVisible(row, "open", isOpen);
+	::setVisible(row, "closed", !isOpen);
+	::setText(row, "opens", level > 0 ? std::to_string(level) + "级开启" : "今日未开启");
 	::setVisible(row, "guankaWord", counts);
 	::setVisible(row, "guankashu", counts);
 	::setText(row, "guankashu", std::to_string(dungeon.num));
-	::setVisible(row, "btn_more", jewels);
+	::setVisible(row, "btn_more", jewels && isOpen);
 	::onTap(row, "btn_more", [] { request(SEND_ACTDUN, C_ACTDUN_KICKBUYTIME).i(ActiveDungeon_JEW).send(); });
 	row.onTap(dungeon.isopen ? std::function<void()>([this, id = dungeon.id] { enter(id); }) : nullptr);
 }
