@@ -72,7 +72,10 @@ static Rack &rackOf(const Guest &guest)
 	Rack &rack = guest.account->own<Rack>("prayer");
 	if (rack.wishes.empty()) {
 		rack.wishes = deal(4);
-		dealChoice(rack);
+		rack.choice = deal(5);
+		int middle = rack.choice[2].face; // the guide points at it
+		if (!darkWish(rack, middle))
+			rack.wishes[0].face = middle;
 	}
 	return rack;
 }

@@ -227,6 +227,10 @@ TEST_F(ShopTest, ADayOfPrayers)
 	request(SEND_QIFU, C_BLESS_UI).send();
 	ASSERT_TRUE(opens("UI_qifu_main"));
 	shot("prayer");
+	auto board = GameUIManager::getCurForm();
+	auto state = [&] { return board->given<PrayerState>(); };
+	PrayerState first = state(); // the guide points at the middle plaque
+	EXPECT_EQ(std::ranges::count(first.ups, first.downs[2].id, &PrayerState::Plaque::id), 1);
 	int price = numberOn("cost", "icon_jinbi.png]");
 	EXPECT_GT(price, 0);
 	for (int paid : {0, price}) { // other plaques: free at first
@@ -235,8 +239,6 @@ TEST_F(ShopTest, ADayOfPrayers)
 		play(2.5f);
 		EXPECT_EQ(player().m_money, gold - paid);
 	}
-	auto board = GameUIManager::getCurForm();
-	auto state = [&] { return board->given<PrayerState>(); };
 	int gifts = 0;
 	auto takeGift = [&] {
 		if (GameUIManager::isOpen("UI_getitem")) {
