@@ -34,6 +34,7 @@ MenuBoard &MenuBoard::open(TouchLayer &bar, const char *layout, int tag)
 			shown->close();
 	});
 	menu->rise();
+	stage().touches.settle();
 	return *menu;
 }
 

@@ -153,6 +153,7 @@ void UI_smill::showLevels()
 {
 	Widget &board = widget("listLayer");
 	board.visible = !board.visible;
+	stage().touches.settle();
 	setText("btn_value", board.visible ? "隐藏亲密等级" : "显示亲密等级");
 	fillLevels();
 }

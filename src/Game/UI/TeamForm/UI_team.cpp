@@ -174,6 +174,7 @@ void UI_team::changeEquipJewel()
 	if (isShowEquip && player().m_level < openJewelLevel[0])
 		return front().toast("需35级开启，为伙伴装备宝石可大幅提升战斗力");
 	isShowEquip = !isShowEquip;
+	stage().touches.settle();
 	for (const char *part : {"night", "stars"})
 		setVisible(part, !isShowEquip);
 	setVisible("day", isShowEquip);
