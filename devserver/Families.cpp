@@ -273,7 +273,7 @@ static void live(std::map<int, Family> &all, World &world, Family &family, int64
 {
 	constexpr int activityPerHour = 500;
 	constexpr int64_t most = 48; // what lies longer ago is forgotten
-	family.hour = std::max(family.hour, now - most);
+	family.hour = std::clamp(family.hour, now - most, now); // a clock may have been put back
 	for (; family.hour < now; family.hour++) {
 		family.gain(activityPerHour);
 		knock(all, world, family);

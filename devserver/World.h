@@ -32,6 +32,9 @@ public:
 	//     auto &ladder = guest.world.own<Ladder>("ladder");
 	template <typename T> T &own(const std::string &feature) { return features.get<T>(feature); }
 
+	// Lets all of it begin anew. Players keep their accounts.
+	void forget() { features = {}; }
+
 	// The sixty others, who grow from day to day, one of them by his id, and their families.
 	const std::vector<Person> &people();
 	const Person *person(int id);

@@ -65,6 +65,7 @@ bool UnlockedGame::begin()
 	std::string name = "visitor " + std::to_string(++visitors);
 	devserver::Server &server = parts->server.server;
 	server.visit([&](devserver::World &world) {
+		world.forget(); // what others did there, and at another hour
 		auto account = world.enlist(name, "secret");
 		account->begin(world.freeRoleName(), 0);
 		devserver::unlock(world, *account);

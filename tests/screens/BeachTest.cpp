@@ -13,6 +13,14 @@
 class BeachTest : public ScreenTest
 {
 protected:
+	BeachTest() { letOthersRest(); }
+
+	// Nobody else moves for an hour.
+	void letOthersRest()
+	{
+		changeWorld([](devserver::World &world) { marketOf(world).nextMove = Clock::wallSeconds() + 3600; });
+	}
+
 	void goTo(int district, int street)
 	{
 		request(SEND_BEACH, C_BEACH_VIEW).i(district).i(street).send();
@@ -108,7 +116,6 @@ TEST_F(BeachTest, AFreeStallIsFoundTakenExtendedAndGivenUp)
 
 TEST_F(BeachTest, AStallIsWonInBattle)
 {
-	changeWorld([](devserver::World &world) { marketOf(world).nextMove = Clock::wallSeconds() + 3600; }); // others rest
 	const std::string key = findWeakRival();
 	ASSERT_FALSE(key.empty());
 	shot("beach_street");
@@ -139,10 +146,10 @@ TEST_F(BeachTest, AGoldenStallCostsAndPaysWhatItSays)
 	const std::string gold = "[c 0xffff00]", stamina = "[c 0x00ff00]";
 	for (int hour : {12, 23}) {
 		OtherTime time(hour, 30);
+		letOthersRest();
 		int id = 0;
 		changeWorld([&](devserver::World &world) {
 			devserver::Market &market = marketOf(world);
-			market.nextMove = Clock::wallSeconds() + 3600; // others rest
 			auto &stall = std::ranges::find_if(market.stalls, [](auto &each) { return each.second.golden(); })->second;
 			leave(world, stall, stall.holder);
 			id = stall.id;
@@ -164,6 +171,8 @@ TEST_F(BeachTest, AGoldenStallCostsAndPaysWhatItSays)
 		tap("btn_left");
 		EXPECT_EQ(player().m_money, purse - price);
 		tap("btn_right");
+		if (GameUIManager::isOpen("UI_getitem")) // a second has paid already
+			tap("close");
 	}
 }
 
@@ -215,7 +224,6 @@ TEST_F(BeachTest, WhoTookTheStallIsFoundFromTheLetter)
 		for (devserver::Stall *busy : {market.heldBy(raider.id, false), market.helpedBy(raider.id)})
 			if (busy)
 				leave(world, *busy, raider.id);
-		market.nextMove = Clock::wallSeconds() + 3600;
 		market.grudges = {{raider.id, mine(world)->id, 0}};
 	});
 	bool lost = false;

@@ -125,6 +125,15 @@ TEST_F(FamilyTest, LeadsItsOwn)
 {
 	change([](devserver::Account &account) { account.gold = 600; });
 	found("[s 60]半夜灯");
+	std::vector<int> asking; // word gets about, and people want to come in
+	EXPECT_TRUE(until([&] {
+		asking.clear();
+		changeWorld([&](devserver::World &world) {
+			for (auto &request : devserver::familyOf(world, player().m_guid)->requests)
+				asking.push_back(request.player);
+		});
+		return asking.size() >= 3;
+	}));
 	shot("family_leader");
 	EXPECT_EQ(player().m_money, 100);
 
@@ -158,16 +167,10 @@ TEST_F(FamilyTest, LeadsItsOwn)
 	changeWorld([](devserver::World &world) { EXPECT_FALSE(devserver::familyOf(world, player().m_guid)->asks); });
 	tap("close");
 
-	// Word has got about: people want to come in.
 	tap("bt_guanli");
 	tap("加入申请");
 	ASSERT_TRUE(opens("UI_family_dealRequest"));
 	shot("family_requests");
-	std::vector<int> asking;
-	changeWorld([&](devserver::World &world) {
-		for (auto &request : devserver::familyOf(world, player().m_guid)->requests)
-			asking.push_back(request.player);
-	});
 	ASSERT_GE(asking.size(), 3u);
 	tap(std::to_string(asking[0]) + "/btn_agree");
 	tap(std::to_string(asking[1]) + "/btn_reject");
