@@ -25,13 +25,17 @@ void ActDunList::create()
 	show();
 }
 
-// The tutorial's row comes into view when it is asked for.
+static std::string rowName(int dungeon)
+{
+	return dungeon == ActiveDungeon_JEW ? "sarvo" : "dungeon" + std::to_string(dungeon);
+}
+
+// The row that the guide points at comes into view.
 Widget *ActDunList::getWidget(std::string_view widgetName)
 {
-	if (widgetName == "sarvo")
-		for (int index = 0; index < int(dungeons.records().size()); index++)
-			if (dungeons.records()[size_t(index)].id == ActiveDungeon_JEW)
-				dungeons.list().showRow(index);
+	for (int index = 0; index < int(dungeons.records().size()); index++)
+		if (rowName(dungeons.records()[size_t(index)].id) == widgetName)
+			dungeons.list().showRow(index);
 	return FullScreen::getWidget(widgetName);
 }
 
@@ -70,7 +74,7 @@ static int levelToReach(int dungeon)
 void ActDunList::fill(Widget &row, const ActDunRow &dungeon)
 {
 	bool jewels = dungeon.id == ActiveDungeon_JEW, counts = dungeon.id <= ActiveDungeon_JEW;
-	row.name = jewels ? "sarvo" : "dungeon" + std::to_string(dungeon.id);
+	row.name = rowName(dungeon.id);
 	describe(row, dungeon.id);
 	int level = levelToReach(dungeon.id);
 	bool isOpen = dungeon.isopen && level == 0;
