@@ -15,6 +15,7 @@
 #include "message/RedDots.h"
 #include "native/Loopback.h"
 #include "platform/base/Clock.h"
+#include "platform/base/Random.h"
 #include "Unheard.h"
 #include "Unlocked.h"
 
@@ -156,6 +157,7 @@ TEST(Accounts, HearWhatWaitsWhileTheyPlay)
 {
 	Clock::set(1'700'000'000, 0);
 	Clock::set(Clock::nextMidnight() - 60, 0);
+	seedRandom(1); // nobody happens to write to him meanwhile
 	World world(SOURCE_DIR "/data");
 	Player player(world);
 	Account &account = *player.guest.account;
