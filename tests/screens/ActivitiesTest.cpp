@@ -174,6 +174,10 @@ TEST_F(ActivitiesTest, TheMerchantShowsHimselfInTheEvening)
 	OtherTime evening(18, 30);
 	change([](devserver::Account &account) { devserver::merchantsDay(account) = 0; });
 	ASSERT_TRUE(opens("UI_qianwang_yuzhou", 300));
+	open("UI_option_notice"); // he waits until it has been read
+	play(0.1f);
+	EXPECT_FALSE(shown("btn_qianwang"));
+	GameUIManager::closeUIFormByName("UI_option_notice");
 	shot("merchant");
 	tap("btn_qianwang");
 	ASSERT_TRUE(opens("UI_Activitys"));

@@ -2,6 +2,7 @@
 
 #include "Game/objs/Objects.h"
 #include "Game/UI/Art/IconItem.h"
+#include "Game/UI/GameUIManager.h"
 #include "message/ids/Activity.h"
 #include "message/Request.h"
 #include "message/UIMessage.h"
@@ -27,6 +28,7 @@ void UI_qianwang_yuzhou::create()
 		icon.ResetWidget(place);
 		icon.addShowInfo(place);
 	}
+	onFrame([this](float) { layer->visible = !GameUIManager::isOpen("UI_option_notice"); }); // those are read first
 	onTap("btn_close", [this] { closeForm(); });
 	onTap("btn_qianwang", [this] {
 		request(SEND_ACTIVITYS, C_ACTIVITY_ASKLIST).s("Act18_BlackShop1").send();
