@@ -1,6 +1,7 @@
 #include "Game/UI/Option/UI_option_notice.h"
 
 #include "Game/Cons/Looks.h"
+#include "Game/UI/GameUIManager.h"
 #include "message/Account.h"
 #include "message/UIMessage.h"
 #include "platform/scene/Stage.h"
@@ -31,6 +32,7 @@ void UI_option_notice::create()
 	PopUp::create();
 	z = std::max(z, 10);
 	Widget &board = show("ui_option_notice");
+	onFrame([this](float) { layer->visible = !GameUIManager::isOpen("UI_getitem"); }); // gains are looked at first
 	if (getSceenProportion() <= SceenProportion_PAD) {
 		board.anchor = {0.5f, 0.5f};
 		board.at = {VogWinCenterX(), VogWinCenterY()};
