@@ -48,13 +48,15 @@ static void writeFamilies(ByteWriter &out, Guest &guest, const std::vector<Ranke
 	}
 }
 
-// The player's own family, or, for somebody without one, the next page of the list.
+// The player's own family, or, for somebody without one, the next page of the list: those that he may join come first.
 static void enter(Guest &guest, int held)
 {
 	constexpr size_t page = 8;
 	if (familyOf(guest.world, guest.account->id))
 		return showFamily(guest);
 	std::vector<Ranked> all = ranking(guest.world);
+	std::ranges::stable_partition(
+		all, [&](const Ranked &each) { return each.family->joinLevel <= guest.account->level; });
 	size_t first = std::min(size_t(std::max(held, 0)), all.size()), end = std::min(first + page, all.size());
 	ByteWriter body;
 	body.i(end == all.size());

@@ -50,6 +50,13 @@ protected:
 	static std::string own() { return std::to_string(player().m_guid); }
 };
 
+TEST_F(FamilyTest, ANewcomerSeesFirstWhoWouldTakeHim)
+{
+	change([](devserver::Account &account) { account.level = 22; });
+	enter("UI_family_main");
+	EXPECT_NE(textOf("joinCondition").find("22级"), std::string::npos);
+}
+
 TEST_F(FamilyTest, JoinsAndLeaves)
 {
 	enter("UI_family_main");
