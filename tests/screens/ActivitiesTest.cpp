@@ -91,6 +91,21 @@ TEST_F(ActivitiesTest, WhatIsClaimedGetsItsStamp)
 	}
 }
 
+// Who stays at a page past midnight has the new day before him.
+TEST_F(ActivitiesTest, ANewDayChangesThePageAtOnce)
+{
+	OtherTime afternoon(15, 0);
+	change(devserver::buyMonthCard);
+	openEvent("Act06_YueKa3");
+	for (int hour : {16, 24}) {
+		OtherTime::set(hour, 1);
+		ASSERT_TRUE(until([] { return reaches("bt_get_0"); })) << hour;
+		tap("bt_get_0");
+		ASSERT_TRUE(opens("UI_getitem"));
+		tap("close");
+	}
+}
+
 // So do the keys of what a recharge has earned.
 TEST_F(ActivitiesTest, ARechargeChangesThePageAtOnce)
 {

@@ -1,4 +1,5 @@
 #include "Awards.h"
+#include "OtherTime.h"
 #include "ScreenTest.h"
 
 #include "Game/objs/Player.h"
@@ -80,6 +81,26 @@ TEST_F(GiftsTest, WhoeverStaysIsGivenSomething)
 	ASSERT_TRUE(opens("UI_getitem"));
 	EXPECT_EQ(player().m_gold, 5000);
 	EXPECT_FALSE(GameUIManager::isOpen("UI_zaixianjiangli"));
+}
+
+// Who has taken everything and plays on past midnight finds the new day's gifts.
+TEST_F(GiftsTest, ANewDayBringsNewGifts)
+{
+	OtherTime afternoon(15, 0);
+	change([](devserver::Account &account) { account.today["online gifts"] = 3; });
+	OtherTime::set(16, 0);
+	request(SEND_GIFT, C_GIFT_ONLINE_CLICKGET).send(); // the day's last
+	ASSERT_TRUE(opens("UI_getitem"));
+	tap("close");
+	EXPECT_FALSE(shown("upBtn117"));
+	auto signInWaits = [] { return account<RedDots>().lit(RD_GIFT_LOGIN); };
+	request(SEND_GIFT, C_GIFT_DAILYSIGN_CLICKGET).i(1).send();
+	ASSERT_TRUE(opens("UI_getitem"));
+	tap("close");
+	EXPECT_FALSE(signInWaits());
+
+	OtherTime::set(24, 1);
+	EXPECT_TRUE(until([&] { return shown("upBtn117") && signInWaits(); }));
 }
 
 // Ten gold for the silver of six victories, as often as his VIP level allows.
