@@ -10,9 +10,10 @@
 
 using namespace devserver;
 
-constexpr int firstChapter = 70000;
+constexpr int firstChapter = 70000, night = 1000;
 
-bool devserver::isElite(int chapter) { return chapter >= 71000; }
+bool devserver::isElite(int chapter) { return chapter > firstChapter + night && chapter < firstChapter + 2 * night; }
+int devserver::byDay(int chapter) { return isElite(chapter) ? chapter - night : chapter; }
 
 bool devserver::isCleared(const Guest &guest, int chapter)
 {
@@ -28,7 +29,7 @@ static bool isOpen(const Guest &guest, int chapter)
 {
 	int number = chapter % 1000;
 	if (isElite(chapter))
-		return isCleared(guest, chapter - 1000) && (number == 1 || isCleared(guest, chapter - 1));
+		return isCleared(guest, byDay(chapter)) && (number == 1 || isCleared(guest, chapter - 1));
 	return isCleared(guest, chapter - 1) && guest.account->level >= levelToOpen(number);
 }
 
@@ -62,8 +63,8 @@ static bool tellsOf(const FuBenCfg &chapter, const CardCfg &card)
 
 std::vector<int> devserver::passersByIn(const Guest &guest, int chapter)
 {
-	constexpr int first = 10000, last = 10042, night = 1000;
-	const FuBenCfg &story = recordOrEmpty<FuBenCfg>(isElite(chapter) ? chapter - night : chapter);
+	constexpr int first = 10000, last = 10042;
+	const FuBenCfg &story = recordOrEmpty<FuBenCfg>(byDay(chapter));
 	auto isOwn = [&](int card) {
 		return std::ranges::any_of(guest.account->order, [&](int guid) {
 			const Card *own = guest.account->card(guid);

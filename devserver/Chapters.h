@@ -4,7 +4,9 @@
 
 // How far a player has come in the story.
 namespace devserver {
+// The elite chapters repeat those of the story at night. `byDay` gives that of the story, and any other as it is.
 bool isElite(int chapter);
+int byDay(int chapter);
 bool isCleared(const Guest &guest, int chapter);
 
 // Reads who speaks in which chapter, from the dialogues that belong to the tables in the folder.

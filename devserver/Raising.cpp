@@ -12,20 +12,6 @@ static Price &operator+=(Price &all, const Price &more)
 	return all;
 }
 
-Rewards devserver::summed(const Rewards &rewards)
-{
-	Rewards sums;
-	for (const Reward &reward : rewards) {
-		auto same = std::ranges::find_if(
-			sums, [&](const Reward &sum) { return sum.kind == reward.kind && sum.id == reward.id; });
-		if (same != sums.end())
-			same->count += reward.count;
-		else if (reward.count > 0)
-			sums.push_back(reward);
-	}
-	return sums;
-}
-
 Price devserver::priceOfLevel(const Treasure &treasure)
 {
 	constexpr int amulet = 4;

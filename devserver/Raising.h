@@ -17,7 +17,4 @@ Price priceOfRefining(const Treasure &treasure);
 Price spentOn(const Card &card);
 Price spentOn(const Gear &gear);
 Price spentOn(const Treasure &treasure);
-
-// Names each thing once, with all there is of it.
-Rewards summed(const Rewards &rewards);
 }

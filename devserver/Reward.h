@@ -36,4 +36,7 @@ struct Reward
 };
 using Rewards = std::vector<Reward>;
 using Price = Rewards;
+
+// Names each thing once, with all there is of it.
+Rewards summed(const Rewards &rewards);
 }

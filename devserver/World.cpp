@@ -159,21 +159,15 @@ std::string World::freeRoleName() const
 	return name;
 }
 
-static int withoutElite(int chapter)
-{
-	bool elite = chapter > 71000 && chapter < 72000;
-	return elite ? chapter - 1000 : chapter;
-}
-
 const std::vector<int> &World::stages(int chapter) const
 {
 	static const std::vector<int> none;
-	auto found = chapters.find(withoutElite(chapter));
+	auto found = chapters.find(byDay(chapter));
 	return found == chapters.end() ? none : found->second;
 }
 
 int World::ground(int chapter) const
 {
-	auto found = grounds.find(withoutElite(chapter));
+	auto found = grounds.find(byDay(chapter));
 	return found == grounds.end() ? firstGround : found->second;
 }

@@ -1,7 +1,6 @@
 #include "Economy.h"
 #include "Events.h"
 #include "News.h"
-#include "Raising.h"
 
 #include "answers/Answers.h"
 #include "answers/Tower.h"

@@ -1,7 +1,6 @@
 #include "answers/Arts.h"
 
 #include "answers/Answers.h"
-#include "Raising.h"
 
 #include "Game/tables/ItemIds.h"
 #include "message/ids/Help.h"

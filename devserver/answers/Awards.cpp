@@ -2,7 +2,6 @@
 
 #include "answers/Answers.h"
 #include "Events.h"
-#include "Raising.h"
 
 #include "Game/tables/ItemIds.h"
 #include "message/ids/Ui.h"

@@ -5,7 +5,6 @@
 #include "Mail.h"
 #include "Neighbour.h"
 #include "News.h"
-#include "Raising.h"
 #include "Reports.h"
 #include "Room.h"
 

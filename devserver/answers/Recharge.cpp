@@ -2,7 +2,6 @@
 #include "answers/Gifts.h"
 #include "Events.h"
 #include "Ledger.h"
-#include "Raising.h"
 #include "VipPacks.h"
 
 #include "message/ids/Charge.h"
@@ -83,12 +82,13 @@ static void order(Guest &guest, const std::string &, int id)
 	if (neverRecharged(account))
 		gift = firstRechargeGift();
 	int before = account.gold;
-	if (id == monthCardProduct && monthCardGiftDays(account) > 0)
-		std::ranges::copy(monthCardGift(), std::back_inserter(gift));
-	if (id == monthCardProduct)
+	if (id == monthCardProduct) {
+		if (monthCardGiftDays(account) > 0)
+			std::ranges::copy(monthCardGift(), std::back_inserter(gift));
 		buyMonthCard(account);
-	else
+	} else {
 		recharge(account, product->yuan, product->gold + (gift.empty() ? product->bonus : 0));
+	}
 	gift.insert(gift.begin(), {Gold, 0, account.gold - before});
 	tellChanges(guest);
 	tellButtons(guest);

@@ -6,7 +6,6 @@
 #include "Families.h"
 #include "Neighbour.h"
 #include "Privileges.h"
-#include "Raising.h"
 
 #include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"

@@ -1,7 +1,6 @@
 #include "Unheard.h"
 
 #include "News.h"
-#include "Raising.h"
 
 #include "platform/base/Clock.h"
 

@@ -30,8 +30,7 @@ protected:
 	{
 		Widget *found = GameUIManager::getCurForm()->getWidget(name);
 		ASSERT_TRUE(found) << name;
-		Rect place = found->windowRect();
-		touch({place.x + place.width / 2, place.y + place.height / 2});
+		touch(middleOf(*found));
 	}
 
 	static int taken(GiftKind kind)
