@@ -190,6 +190,7 @@ void Client::transmit(const Message &message, bool waiting)
 {
 	if (waiting) {
 		startWaiting();
+		keepWaiting(); // a reply that asks for more is no answer to this
 		stage.touches.settleOnce();
 	}
 	TcpManager::GetInstance().sendMessage(message.type, message.command, message.body);

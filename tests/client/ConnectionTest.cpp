@@ -103,6 +103,7 @@ TEST_F(ConnectionTest, KeepsTheRequestThatItBrokeOn)
 	EXPECT_EQ(purchases(), 0);
 	server->outcome = ConnectState_ok;
 	ASSERT_TRUE(until([&] { return purchases() == 1; }));
+	EXPECT_TRUE(isWaiting());
 	EXPECT_EQ(sentTimes(SEND_SHOP, C_ITEMSHOP_REQ_FORM), 1);
 	EXPECT_EQ(sentTimes(SEND_FRIEND, C_FRIEND_DELETE), 0);
 	EXPECT_EQ(sentTimes(SEND_PLAYER, C_PLAYER_GUIDBACK), 1);
