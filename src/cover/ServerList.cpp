@@ -111,8 +111,8 @@ static void ask(std::vector<std::string> endpoints, std::function<void()> ready)
 		return showRetryBoard("无法获取服务器列表,请稍后重试", [ready] { NetWork(ready); });
 	std::string address = listAddress(endpoints.front());
 	endpoints.erase(endpoints.begin());
-	Utils::GetConnectByAddress(address, *fetch, [endpoints, ready](const std::string &text) {
-		if (!takeList(text))
+	Utils::GetConnectByAddress(address, *fetch, [endpoints, ready](const std::optional<std::string> &text) {
+		if (!text || !takeList(*text))
 			return ask(endpoints, ready);
 		sendLogInfo(6);
 		sdk_showLogin();

@@ -52,9 +52,10 @@ struct DevServer
 	{
 		Owner owner;
 		std::optional<std::string> body;
+		bool answered = false;
 		std::string address = "http://127.0.0.1:" + std::to_string(server.httpPort()) + path;
-		Utils::GetConnectByAddress(address, owner, [&](auto text) { body = text; });
-		EXPECT_TRUE(comes([&] { return body.has_value(); }));
+		Utils::GetConnectByAddress(address, owner, [&](auto text) { body = text, answered = true; });
+		EXPECT_TRUE(comes([&] { return answered; }));
 		return body.value_or("");
 	}
 };

@@ -10,19 +10,19 @@ TEST(Http, HandsTheBodyOverOnTheMainThread)
 	std::string asked;
 	Loopback server(serveHttp([&](const std::string &path) {
 		asked = path;
-		return path.starts_with("/list") ? "01@星河" : "404";
+		return path.starts_with("/list") ? "01@星河" : path == "/empty" ? "" : "404";
 	}));
 	Owner owner;
-	std::optional<std::string> body, missing, refused;
+	std::optional<std::string> body, empty, missing = "", refused = "";
 	Utils::GetConnectByAddress(server.address() + "/list?model=a b", owner, [&](auto text) { body = text; });
 	ASSERT_TRUE(comes([&] { return body.has_value(); }));
 	EXPECT_EQ(*body, "01@星河");
 	EXPECT_EQ(asked, "/list?model=a%20b");
+	Utils::GetConnectByAddress(server.address() + "/empty", owner, [&](auto text) { empty = text; });
 	Utils::GetConnectByAddress(server.address() + "/nothing", owner, [&](auto text) { missing = text; });
 	Utils::GetConnectByAddress("file:///etc/hostname", owner, [&](auto text) { refused = text; });
-	ASSERT_TRUE(comes([&] { return missing && refused; }));
-	EXPECT_EQ(*missing, "");
-	EXPECT_EQ(*refused, "");
+	ASSERT_TRUE(comes([&] { return empty && !missing && !refused; }));
+	EXPECT_EQ(*empty, "");
 }
 
 TEST(Http, CallsNoOwnerThatIsGone)

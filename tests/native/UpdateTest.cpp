@@ -124,7 +124,7 @@ TEST_F(Update, IsFetchedInstalledAndReported)
 {
 	std::string archive = contents(zip(folder.path + "/new.zip", {{"data/a.json", "a of 21"}}));
 	Loopback server(serveHttp([&](const std::string &path) {
-		return path == "/version" ? "1.2.21#1K" : path == "/1.2.21.zip" ? archive : "404";
+		return path == "/version" ? "1.2.21#1K" : path == "/1.2.21.zip" ? archive : path == "/upToDate" ? "" : "404";
 	}));
 	UpdateDownloader &downloader = UpdateDownloader::GetInstance();
 	Owner owner;
@@ -148,6 +148,9 @@ TEST_F(Update, IsFetchedInstalledAndReported)
 
 	downloader.getVersionInfo("http://updates.example/version");
 	ASSERT_TRUE(comes([&] { return last(UpdateEvent::Error); }));
+	downloader.getVersionInfo(server.address() + "/upToDate");
+	ASSERT_TRUE(comes([&] { return last(UpdateEvent::VersionInfo); }));
+	EXPECT_EQ(heard.back().body, "");
 	EXPECT_TRUE(silenced.empty());
 	downloader.close();
 }

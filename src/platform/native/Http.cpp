@@ -77,19 +77,20 @@ bool HttpGet::run() const
 	return result == CURLE_OK;
 }
 
-void Utils::GetConnectByAddress(const std::string &address, const Owner &owner, std::function<void(std::string)> done)
+void Utils::GetConnectByAddress(const std::string &address, const Owner &owner,
+								std::function<void(std::optional<std::string>)> done)
 {
 	if (testAnswer)
 		return handOver(owner.watch(), [done, body = testAnswer(address)] { done(body); });
 	inBackground([address, owner = owner.watch(), done = std::move(done)]() mutable {
-		std::string body;
+		std::optional<std::string> body = "";
 		HttpGet get{address};
 		get.onData = [&body](std::string_view piece) {
-			body += piece;
+			*body += piece;
 			return true;
 		};
 		if (!get.run())
-			body.clear();
+			body.reset();
 		handOver(owner, [done = std::move(done), body = std::move(body)] { done(body); });
 	});
 }

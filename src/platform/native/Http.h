@@ -3,6 +3,7 @@
 #include "platform/base/Signal.h"
 
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -34,8 +35,9 @@ struct HttpGet
 };
 
 namespace Utils {
-// Asks for an address and hands the answer's body over on the main thread; it is empty after any failure.
-void GetConnectByAddress(const std::string &address, const Owner &owner, std::function<void(std::string body)> done);
+// Asks for an address and hands the answer's body over on the main thread, or nothing after any failure.
+void GetConnectByAddress(const std::string &address, const Owner &owner,
+						 std::function<void(std::optional<std::string> body)> done);
 
 // Asks for an address and forgets about it.
 void sendDataByHttp(const std::string &address);

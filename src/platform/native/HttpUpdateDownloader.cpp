@@ -58,8 +58,8 @@ void HttpUpdateDownloader::getVersionInfo(const std::string &address)
 		logLine("no update over this address: " + address);
 		return handOver(check->watch(), [this] { tell({UpdateEvent::Error}); });
 	}
-	Utils::GetConnectByAddress(address, *check, [this](const std::string &body) {
-		tell({body.empty() ? UpdateEvent::Error : UpdateEvent::VersionInfo, body});
+	Utils::GetConnectByAddress(address, *check, [this](const std::optional<std::string> &body) {
+		tell({body ? UpdateEvent::VersionInfo : UpdateEvent::Error, body.value_or("")});
 	});
 }
 
