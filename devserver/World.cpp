@@ -154,7 +154,7 @@ std::string World::freeRoleName() const
 		name = std::string(first[randomBetween(0, int(std::size(first)) - 1)]) +
 			   second[randomBetween(0, int(std::size(second)) - 1)];
 		if (accounts.size() > 40)
-			name += std::to_string(randomBetween(1, 9999));
+			name += std::to_string(randomBetween(1, 99));
 	} while (roleExists(name));
 	return name;
 }

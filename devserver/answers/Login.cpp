@@ -70,6 +70,15 @@ static void suggestName(Guest &guest)
 	guest.tell(REC_LOGIN, S_LOGIN_RANDOMNAME, ByteWriter().s(guest.world.freeRoleName()));
 }
 
+// Seven characters fit wherever names stand; of letters and digits, twice as many.
+static bool fitsPlates(std::string_view name)
+{
+	int halves = 0;
+	while (!name.empty())
+		halves += takeCharacter(name) < 0x2E80 ? 1 : 2;
+	return halves <= 14;
+}
+
 // Whatever player id the client names, the account that logged in counts.
 static void createRole(Guest &guest, int, const std::string &role, int partner)
 {
@@ -77,8 +86,8 @@ static void createRole(Guest &guest, int, const std::string &role, int partner)
 		return guest.tell(REC_LOGIN, S_LOGIN_DELAY, ByteWriter().s("请先登录")); // leads to the title
 	if (!guest.account->roleName.empty())
 		return guest.say("您已经有角色了");
-	if (role.empty() || countCharacters(role) > 12)
-		return guest.say("名字要在1到12个字之间");
+	if (role.empty() || !fitsPlates(role))
+		return guest.say("名字最多七个字，字母和数字算半个");
 	if (idOf(guest.world, role) != 0)
 		return guest.say("这个名字已经有人用了");
 	if (partner < 0 || partner > 2)

@@ -45,8 +45,10 @@ static void createRole()
 	if (front().state() == GameState_Gameing)
 		return leaveWith("没有找到您的角色，请重新登录");
 	IsFirstGame = true;
-	bool asked = std::exchange(account<MsgLogin>().nameAsked, true);
+	MsgLogin &login = account<MsgLogin>();
+	bool asked = std::exchange(login.nameAsked, true);
 	if (front().isOpen("UI_selectrole")) {
+		login.openingPlayed = true;
 		front().dropHeld();
 		front().endLoginAttempt();
 	} else if (!asked) {

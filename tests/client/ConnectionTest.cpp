@@ -315,14 +315,22 @@ TEST_F(ConnectionTest, EntersByItselfAfterTenSecondsOnTop)
 	EXPECT_TRUE(opens("MainUI"));
 }
 
-// A second login would begin the opening battle again, behind the role screen.
+// A second login would begin the opening battle again, behind the role screen. Only when no name comes for the new role
+// can the player try again.
 TEST_F(ConnectionTest, DoesNotEnterAgainWhileARoleIsMade)
 {
 	silent = true;
 	startWithAccount();
-	tap("bt_ok");
-	ASSERT_TRUE(until([&] { return logins() == 1; }));
-	server->reply(REC_LOGIN, S_LOGIN_LOGININFO, ByteWriter().i(7).s("lan").s("").i(-1).s("").s(""));
+	for (int login : {1, 2}) {
+		tap("bt_ok");
+		ASSERT_TRUE(until([&] { return logins() == login; }));
+		server->reply(REC_LOGIN, S_LOGIN_LOGININFO, ByteWriter().i(7).s("lan").s("").i(-1).s("").s(""));
+		frame();
+		EXPECT_TRUE(isWaiting());
+		if (login == 2)
+			server->reply(REC_LOGIN, S_LOGIN_RANDOMNAME, ByteWriter().s("星野"));
+		pass(11);
+	}
 	pass(20);
-	EXPECT_EQ(server->attempts.size(), 1u);
+	EXPECT_EQ(server->attempts.size(), 2u);
 }

@@ -2,11 +2,18 @@
 #include "Battle.h"
 #include "Game/tables/ItemIds.h"
 #include "Game/tables/Tables.h"
+#include "Mail.h"
+#include "Market.h"
 #include "message/ids/Activity.h"
 #include "message/ids/Arena.h"
+#include "message/ids/Beach.h"
+#include "message/ids/Decisive.h"
 #include "message/ids/Equip.h"
+#include "message/ids/Fight.h"
 #include "message/ids/Gacha.h"
 #include "message/ids/Gift.h"
+#include "message/ids/Heartbeat.h"
+#include "message/ids/Login.h"
 #include "message/ids/Money.h"
 #include "message/ids/Player.h"
 #include "message/ids/Snatch.h"
@@ -49,6 +56,19 @@ struct Player
 	std::vector<Message> told;
 	Guest guest;
 };
+
+// However many play already.
+TEST(Accounts, CanHaveTheNameThatIsProposed)
+{
+	World world(SOURCE_DIR "/data");
+	for (int player = 0; player < 80; player++) {
+		Guest guest(world, [](const Message &) {});
+		guest.logIn(world.enlist(std::to_string(player), ""));
+		std::string name = world.freeRoleName();
+		answer(guest, {SEND_LOGIN, C_LOGIN_CREATEPLAYER, ByteWriter().i(0).s(name).i(0).bytes});
+		EXPECT_EQ(guest.account->roleName, name);
+	}
+}
 
 TEST(Accounts, PayAllOrNothing)
 {

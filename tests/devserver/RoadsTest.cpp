@@ -164,6 +164,8 @@ TEST(Roads, LeadANewPlayerIntoTheGame)
 	EXPECT_NE(client.told, "");
 	create("小满", 3);
 	EXPECT_NE(client.told, "");
+	create("爱喝粥的小满和猫", 1); // no plate has room for it
+	EXPECT_NE(client.told, "");
 	EXPECT_FALSE(client.loading);
 	create("小满", 1);
 	EXPECT_EQ(client.told, "");

@@ -63,7 +63,7 @@ void UI_cover::create()
 	version.at = {5, VogGetWinSize().height - 5};
 	version.setTextStroke(2, rgb(0x2a1a24));
 	onFrame([this](float) {
-		bool waits = !::account<MsgLogin>().nameAsked; // else the opening battle and the role screen follow
+		bool waits = !::account<MsgLogin>().openingPlayed; // else the opening battle and the role screen follow
 		layer->setTouch(waits);
 		if (waits)
 			enterByItself();
