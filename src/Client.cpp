@@ -289,6 +289,7 @@ void Client::enterGame()
 // The connection goes first: nothing that the closing screens send, and no late answer, belongs to the title.
 void Client::returnToCover()
 {
+	loginSession().wasKicked = gameState == GameState_Kick;
 	Connection::getInstance().finish();
 	TcpManager::GetInstance().closeConnect();
 	dropHeld();

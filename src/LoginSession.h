@@ -9,6 +9,7 @@ struct LoginSession
 	bool isSelectRole = false;		 // the new role is on its way; likewise
 	bool isNewPlayer = false;		 // the role was made in this visit
 	bool isReturning = false;		 // a login in the middle of the game is on its way
+	bool wasKicked = false;			 // the server ended the last visit, and the player hasn't entered again
 	float loginGameServer_timer = 0; // seconds until another login may be tried
 
 	// What was typed to register.

@@ -102,3 +102,18 @@ TEST_F(ReturnToTitleTest, AfterAKickThatCameWhileLoading)
 	tap("bt_ok");
 	expectCleanTitle();
 }
+
+// Else two devices would throw each other out for ever.
+TEST_F(ReturnToTitleTest, AfterAKickTheGameIsNotEnteredByItself)
+{
+	startWithAccount();
+	logIn();
+	server->reply(REC_LOGIN, S_LOGIN_KICK, ByteWriter().s("您的账号在别处登录"));
+	frame();
+	tap("bt_ok");
+	reachTitle();
+	server->sent.clear();
+	pass(15);
+	EXPECT_EQ(client->state(), GameState_Cover);
+	EXPECT_EQ(sentTimes(SEND_LOGIN, C_LOGIN_MZLOGIN), 0);
+}

@@ -101,6 +101,7 @@ void UI_cover::showChosenServer()
 
 void UI_cover::enter()
 {
+	loginSession().wasKicked = false;
 	bool kitAccount = SDK_PLAMFORM() != IS_GUANFANG && !SDK_PLAMFORM().empty();
 	Credentials &known = credentials();
 	std::string account = getUserOption("username");
@@ -118,10 +119,11 @@ void UI_cover::enter()
 	loginGameServer();
 }
 
-// The ten seconds count while nothing lies over the title and the store's kit knows who plays.
+// The ten seconds count while nothing lies over the title and the store's kit knows who plays. Whoever has gone on
+// playing on another device isn't thrown out there by the one that he left.
 void UI_cover::enterByItself()
 {
-	if (entered)
+	if (entered || loginSession().wasKicked)
 		return;
 	int64_t now = Clock::steadySeconds();
 	if (waitingSince == 0) {
