@@ -20,6 +20,7 @@
 #include "Game/UserOption.h"
 #include "LoginSession.h"
 #include "message/Account.h"
+#include "message/Changes.h"
 #include "message/Credentials.h"
 #include "message/ids/Heartbeat.h"
 #include "message/ids/Login.h"
@@ -213,8 +214,11 @@ void Client::send(const Message &message, bool waiting)
 	net();
 }
 
+// The answer to what was tapped in vain leads on from what is shown; else the screens ask what has happened meanwhile.
 void Client::sendHeld()
 {
+	if (std::ranges::none_of(held, &Held::waiting))
+		changed(LoggedInAnew{});
 	for (const Held &waited : std::exchange(held, {}))
 		send(waited.message, waited.waiting);
 }

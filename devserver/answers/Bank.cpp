@@ -25,12 +25,19 @@ struct BankBook
 static int &exchangesToday(Account &account) { return account.today["bank exchanges"]; }
 static int mostToday(Account &account) { return privilege(account.vipLevel, "每天可在云港银行兑换银币"); }
 
+// A page for each day.
+static std::vector<Exchange> &linesToday(Account &account)
+{
+	auto &lines = account.own<BankBook>("bank").lines;
+	if (exchangesToday(account) == 0)
+		lines.clear();
+	return lines;
+}
+
 static void showBank(Guest &guest)
 {
 	Account &account = *guest.account;
-	auto &lines = account.own<BankBook>("bank").lines;
-	if (exchangesToday(account) == 0)
-		lines.clear(); // a page for each day
+	const auto &lines = linesToday(account);
 	int silver = bankSilver(account.level);
 	ByteWriter body;
 	body.i(exchangesToday(account)).i(mostToday(account));
@@ -53,10 +60,10 @@ static void exchange(Guest &guest)
 		return guest.say("今天兑满了，金掌柜在数剩下的");
 	if (!guest.pay({{Gold, 0, goldForExchange}}))
 		return;
-	exchangesToday(account)++;
 	int times = luck(), silver = times * bankSilver(account.level);
 	account.grant({{Silver, 0, silver}});
-	account.own<BankBook>("bank").lines.push_back({goldForExchange, silver, times});
+	linesToday(account).push_back({goldForExchange, silver, times});
+	exchangesToday(account)++;
 	tellChanges(guest);
 	showBank(guest);
 	guest.tell(REC_PLAYER, S_PLAYER_TRANS_RESAULT, ByteWriter().i(goldForExchange).i(silver).i(times));

@@ -51,3 +51,9 @@ struct FavorChanged // intimacy levels
 struct ChatChanged
 {
 };
+
+// The connection had broken in the middle of the game. Everything above is told anew; what was asked before may never
+// be answered.
+struct LoggedInAnew
+{
+};

@@ -34,6 +34,6 @@ void actDunReplies(Replies &on)
 {
 	on.family(REC_ACTDUN);
 	on(S_ACTDUN_DUNLIST, readRows, keepRows);
-	on(S_ACTDUN_OPEN_ACTDUN, [] { present("ActDunList", Nothing{}, OpenNew); });
+	on(S_ACTDUN_OPEN_ACTDUN, [] { present("ActDunList", Nothing{}, OpenUnlessOpen); });
 	on.show(S_ACTDUN_DUNINFO, readInfo, "ActDun_zhunbei", OpenNew);
 }

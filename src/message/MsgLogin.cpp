@@ -31,10 +31,11 @@ void leaveWith(const std::string &text)
 
 static void enterWithRole()
 {
-	if (front().state() == GameState_Gameing)
+	if (front().state() == GameState_Gameing) {
 		front().sendHeld();
-	else if (front().state() == GameState_Cover && !std::exchange(account<MsgLogin>().entering, true))
+	} else if (front().state() == GameState_Cover && !std::exchange(account<MsgLogin>().entering, true)) {
 		front().startLoading();
+	}
 }
 
 // Asks for a name for the new role. When the connection broke on the role screen, the screen keeps the name that the

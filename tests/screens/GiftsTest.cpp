@@ -105,6 +105,7 @@ TEST_F(GiftsTest, ANewDayBringsNewGifts)
 // Ten gold for the silver of six victories, as often as his VIP level allows.
 TEST_F(GiftsTest, TheBankChangesGoldUntilTheDayIsOver)
 {
+	OtherTime evening(22, 0);
 	change([](devserver::Account &account) {
 		account.level = 20;
 		account.vipLevel = 0;
@@ -126,6 +127,9 @@ TEST_F(GiftsTest, TheBankChangesGoldUntilTheDayIsOver)
 	tap("btn_1"); // too poor
 	EXPECT_EQ(player().m_gold, silver);
 	EXPECT_EQ(player().m_money, 5);
+
+	OtherTime::set(24, 1);
+	EXPECT_TRUE(until([] { return textOf("leftNum") == "0/2"; })) << textOf("leftNum");
 }
 
 TEST_F(GiftsTest, AwardsWaitUntilTheyAreFetched)

@@ -5,7 +5,9 @@
 #include "Game/CmdRuner.h"
 #include "Game/Cons/Words.h"
 #include "Game/UI/GameUIManager.h"
+#include "message/Changes.h"
 #include "message/Front.h"
+#include "platform/base/Clock.h"
 #include "platform/base/Log.h"
 #include "platform/scene/Stage.h"
 #include "QyxConfig.h"
@@ -29,6 +31,15 @@ void BaseForm::onTap(std::string_view widgetName, std::function<void()> function
 void BaseForm::after(float seconds, std::function<void()> function)
 {
 	stage().after(seconds, life, std::move(function));
+}
+
+void BaseForm::keepCurrent(std::function<void()> ask)
+{
+	on<LoggedInAnew>(ask);
+	layer->run(forever(sequence(wait(1), call([ask, day = Clock::localDay()]() mutable {
+									if (std::exchange(day, Clock::localDay()) != Clock::localDay())
+										ask();
+								}))));
 }
 
 void BaseForm::take(const Payload &payload)

@@ -82,6 +82,10 @@ public:
 	void onFrame(std::function<void(float dt)> function) { layer->onFrame(std::move(function)); }
 	void after(float seconds, std::function<void()> function);
 
+	// Asks the server again when what it said is old: at midnight, since much is counted by the day, and after the link
+	// was lost in the middle of the game.
+	void keepCurrent(std::function<void()> ask);
+
 	// Takes a struct that opened the screen, that a reply brought, or that tells of a change in the player's state:
 	// `on<StageInfo>([this](const StageInfo &info) { ... })`, or without the argument.
 	template <typename News, typename Function> void on(Function function)

@@ -22,6 +22,7 @@ void ActDunList::create()
 							   [this](Widget &row, const ActDunRow &dungeon) { fill(row, dungeon); });
 	auto show = [this] { dungeons.show(account<MsgActDun>().dunlist); };
 	on<ActDunsChanged>(show);
+	on<LoggedInAnew>([] { request(SEND_ACTDUN, C_ACTDUN_ASKLIST).send(); });
 	show();
 }
 

@@ -45,6 +45,10 @@ void UI_Activitys::create()
 		dropWhatIsOver();
 		showRedPoints();
 	});
+	on<LoggedInAnew>([this] {
+		if (m_curAct)
+			request(SEND_ACTIVITYS, C_ACTIVITY_ASKDUNUIDATA).s(m_curAct->m_id).send();
+	});
 	on<CurrencyChanged>([this] {
 		if (m_curAct && m_curAct->purseChanged)
 			m_curAct->purseChanged();

@@ -100,6 +100,7 @@ void UI_fight::create()
 	});
 	on<CurrencyChanged>([this] { showPurse(); });
 	on<MetersChanged>([this] { showPurse(); });
+	on<LoggedInAnew>([this] { ask(tabs.chosen()); });
 	showPurse();
 
 	tabs = Tabs(*layer, {"check_fight", "check_range", "check_convert"}, [this](int page) { ask(page); });

@@ -9,6 +9,7 @@
 #include "Game/UI/Beach/UI_fight_beach_search.h"
 #include "Game/UI/GameUIManager.h"
 #include "message/Account.h"
+#include "message/Changes.h"
 #include "message/ids/Beach.h"
 #include "message/Request.h"
 #include "platform/base/Clock.h"
@@ -40,6 +41,7 @@ void UI_fight_beach::create()
 	});
 	passLines(widget("scrollText"), passing, account<UIMessage>().beachRadio, widget("ScrollWords"));
 	on<StreetView>([this](const StreetView &news) { refresh(news); });
+	on<LoggedInAnew>([this] { requestStreet(street.area_id, chosenStreet); });
 }
 
 // ---- what the server shows ----

@@ -1,5 +1,6 @@
 #include "Game/UI/Communicate/UI_mail.h"
 
+#include "message/Changes.h"
 #include "message/ids/Mail.h"
 #include "message/Request.h"
 
@@ -30,6 +31,7 @@ void UI_mail::create()
 		mails.show(news);
 	});
 	on<MailModesChanged>([this] { mails.refresh(); });
+	on<LoggedInAnew>([this] { request(SEND_MAIL, mailTabs[tabs.chosen()].list).send(); });
 	tabs = Tabs(*layer, {"check_1", "check_2", "check_3", "check_4"},
 				[](int tab) { request(SEND_MAIL, mailTabs[tab].list).send(); });
 	tabs.select(MAIL_TYPE_ALL);

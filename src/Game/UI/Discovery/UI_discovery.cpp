@@ -9,6 +9,7 @@
 #include "Game/UI/Discovery/Finds.h"
 #include "Game/UI/GameUIManager.h"
 #include "Game/UI/MapFight/AutoExplore.h"
+#include "message/Changes.h"
 #include "message/ids/Explore.h"
 #include "message/Request.h"
 #include "platform/scene/Stage.h"
@@ -46,6 +47,7 @@ void UI_discovery::create()
 	on<ExploreRedDot>([this](const ExploreRedDot &dot) { showRedPoint(dot.lit, &widget("bt_tsjl")); });
 	on<NextExploreStep>([this] { autoClickTanSuo(); });
 	on<ExploreStuck>([this] { setAutoLevel(armed); });
+	on<LoggedInAnew>([this] { askForAttempts(); });
 	on<ExploreStep>([this](const ExploreStep &step) {
 		m_isDiscoveryIng = true;
 		road.walkOn([this, step] {

@@ -26,6 +26,7 @@ void UI_equip_equipStr::create()
 		if (!asked && blows.empty())
 			showEquip();
 	});
+	on<LoggedInAnew>([this] { asked = false; });
 	showEquip();
 }
 

@@ -62,6 +62,7 @@ void UI_family_fuben::create()
 	show("UI_Family_fuben", Above::nothing, Below::nothing);
 	chapters = Rows<FamilyDungeon::Chapter>(*this, "scroll", "UI_Family_fuben_item", fill);
 	onTap("bt_guize", [] { createShuoMingLayer("规则说明", tables().guizeDesc, "ui_resolve_explain_2"); });
+	keepCurrent([] { request(SEND_FAMILY, C_GUILD_CHAPTER_VIEW).send(); });
 	on<FamilyDungeon>([this](const FamilyDungeon &dungeon) { refreshForm(dungeon); });
 }
 

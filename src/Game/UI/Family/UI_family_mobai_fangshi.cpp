@@ -22,6 +22,7 @@ void UI_family_mobai_fangshi::create()
 	setMarkup("need_jinbi", "[i icon_jinbi.png] " + std::to_string(goldForFeast));
 	for (auto [button, way] : {std::pair("bt_mianfei", 0), {"bt_yinbi", 1}, {"bt_jinbi", 2}})
 		onTap(button, [way] { request(SEND_FAMILY, C_GUILD_WORSHIP).i(way).send(); });
+	keepCurrent([] { request(SEND_FAMILY, C_GUILD_WORSHIP_View).send(); });
 	on<Worships>([this](const Worships &news) {
 		setText("tips", "今日膜拜剩余次数 : " + std::to_string(news.cur_num) + "/" + std::to_string(news.all_num));
 	});

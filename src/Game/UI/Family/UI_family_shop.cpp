@@ -45,6 +45,7 @@ void UI_family_shop::create()
 	show("UI_Family_shop", Above::purse, Below::nothing);
 	goods = Rows<FamilyShop::Item>(*this, "showLayer", "ui_Family_shop_item", fill);
 	goods.whenEmpty("货都换完了，掌柜在扫地");
+	keepCurrent([] { request(SEND_FAMILY, C_GUILD_LIST).send(); });
 	on<FamilyShop>([this](const FamilyShop &shop) { refreshForm(shop); });
 }
 

@@ -103,6 +103,10 @@ void UI_force::create()
 		showCounters();
 	});
 	on<MetersChanged>([this] { showCounters(); });
+	on<LoggedInAnew>([this] {
+		request(SEND_DECISIVE, C_DECISIVE_UI).send();
+		showTab(tabs.chosen());
+	});
 }
 
 // A page is drawn for the whole window and lies over the fight.

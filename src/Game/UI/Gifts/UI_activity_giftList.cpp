@@ -5,6 +5,7 @@
 #include "Game/UI/Art/CenterRow.h"
 #include "Game/UI/Art/RewardGrid.h"
 #include "message/Account.h"
+#include "message/Changes.h"
 #include "message/ids/Gift.h"
 #include "message/Request.h"
 #include "platform/widget/ListView.h"
@@ -16,6 +17,10 @@ static const std::map<GiftKind, std::string> titles = {
 static const std::map<GiftKind, int> claims = {{GiftKind::Level, C_GIFT_LEVEL_CLICKGET},
 											   {GiftKind::DailySign, C_GIFT_DAILYSIGN_CLICKGET},
 											   {GiftKind::OpenServer, C_GIFT_OPENSERVERN_CLICKGET}};
+
+static const std::map<GiftKind, int> pages = {{GiftKind::Level, C_GIFT_LEVEL_SENDUI},
+											  {GiftKind::DailySign, C_GIFT_DAILYSIGN_SENDUI},
+											  {GiftKind::OpenServer, C_GIFT_OPENSERVER_SENDUI}};
 
 static void fill(Widget &row, GiftKind kind, const GiftRow &gift)
 {
@@ -57,6 +62,7 @@ void UI_activity_giftList::create()
 	on<GiftPageCame>([this](const GiftPageCame &page) { showPage(page.kind); });
 	on<GiftStatesChanged>([this] { gifts.show(account<MsgGift>().pages[kind].rows); });
 	on<GiftClaimed>([this](const GiftClaimed &gift) { claimed(gift); });
+	on<LoggedInAnew>([this] { request(SEND_GIFT, pages.at(kind)).send(); });
 	showPage(given<GiftPageCame>().kind);
 }
 

@@ -32,6 +32,7 @@ void UI_bank::create()
 		request(SEND_PLAYER, C_PLAYER_TRANS).send();
 	});
 
+	keepCurrent([] { request(SEND_PLAYER, C_PLAYER_TRANS_UI).send(); });
 	on<BankData>([this](const BankData &state) { refreshRecord(state); });
 	on<BankExchange>([this](const BankExchange &exchange) { getMoney(exchange); });
 	refreshRecord(given<BankData>());

@@ -45,13 +45,6 @@ void UI_meirirenwu::press(const DailyTaskRecord &task)
 	}
 }
 
-void UI_meirirenwu::refresh()
-{
-	std::vector<DailyTaskRecord> tasks = account<MsgHelp>().dailyTasks;
-	tasks.resize(std::min(tasks.size(), rows));
-	itemList.show(std::move(tasks));
-}
-
 void UI_meirirenwu::create()
 {
 	HelpTab::create();
@@ -59,7 +52,8 @@ void UI_meirirenwu::create()
 	itemList = {*this, "srcoll", "ui_xiaozhushou_meiri_info",
 				[this](Widget &row, const DailyTaskRecord &task) { fill(row, task); }};
 	itemList.whenEmpty("今天的事都做完了，去吃碗圆子");
-	rows = account<MsgHelp>().dailyTasks.size();
-	on<DailyTasksCame>([this] { refresh(); });
-	on<DailyTaskClaimed>([this] { refresh(); });
+	auto refresh = [this] { itemList.show(account<MsgHelp>().dailyTasks); };
+	on<DailyTasksCame>(refresh);
+	on<DailyTaskClaimed>(refresh);
+	keepCurrent([] { request(SEND_HELP, C_DAILYTASK_VIEWLIST).send(); });
 }

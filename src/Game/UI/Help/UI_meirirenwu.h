@@ -13,8 +13,6 @@ public:
 private:
 	void fill(Widget &row, const DailyTaskRecord &task);
 	void press(const DailyTaskRecord &task);
-	void refresh();
 
 	Rows<DailyTaskRecord> itemList;
-	size_t rows = 0; // as many as there were tasks when it opened
 };

@@ -30,7 +30,11 @@ void UI_jewel_str::create()
 		showJewel();
 		flashWord(*layer, "UIRes/UIProject/UI_res/UI_bigWords/jewel_combine.png");
 	});
-	on<JewelsChanged>([this] { showJewel(); });
+	on<JewelsChanged>([this] {
+		if (auto owned = player().getJewelByPos(jewel.m_guid))
+			jewel = *owned;
+		showJewel();
+	});
 	showJewel();
 }
 

@@ -4,6 +4,7 @@
 #include "Game/tables/Rules.h"
 #include "Game/UI/Art/Hammer.h"
 #include "Game/UI/Art/IconItem.h"
+#include "message/Changes.h"
 #include "message/ids/Jewel.h"
 #include "message/MsgEquip.h"
 #include "message/Request.h"
@@ -22,12 +23,22 @@ void UI_muiltcompose::create()
 	setText("lb_typeinfo", "批量合成" + kind.jewname);
 	onTap("btn_close", [this] { closeForm(); });
 	on<BatchComposed>([this](const BatchComposed &news) { refreshTable(news.result); });
+	on<LoggedInAnew>([this] { outdated = true; });
+	on<JewelsChanged>([this] {
+		if (std::exchange(outdated, false))
+			countJewels();
+	});
+	list = {*this, "list", "UI_Jewel_Compose_Item", [this](Widget &row, const Level &level) { fill(row, level); }};
+	countJewels();
+}
 
+void UI_muiltcompose::countJewels()
+{
+	levels.clear();
 	int highest = recordOrEmpty<JewCfg>(kind.jewid).level;
 	for (int id = kind.jewid - highest + 1; id <= kind.jewid; id++)
 		if (const JewCfg *jewel = getJewCfg(id))
 			levels.push_back({jewel, spareOf(*jewel)});
-	list = {*this, "list", "UI_Jewel_Compose_Item", [this](Widget &row, const Level &level) { fill(row, level); }};
 	list.show(levels);
 }
 

@@ -25,12 +25,14 @@ private:
 		int spare; // worn by nobody
 	};
 
+	void countJewels();
 	void fill(Widget &row, const Level &level);
 	void compose(const JewCfg &jewel);
 	void refreshTable(int result);
 
 	JewelKind kind;
 	std::vector<Level> levels;
-	int composed = 0; // the level that was asked for last
+	int composed = 0;	   // the level that was asked for last
+	bool outdated = false; // an answer may have been lost: the next news of the bag hold the truth
 	Rows<Level> list;
 };

@@ -17,21 +17,24 @@ void StageMap::showMap(const std::string &layout, const FuBenCfg &chapter, Point
 	fillsWindow = true;
 	load(layout);
 	setPicture("dunName", chapter.namePic);
-	addStages(chapter, position);
+	auto &map = widget<ScrollView>("bgmap");
+	auto &land = map.content.make<Sprite>(chapter.subBgPic);
+	land.anchor = {0, 0};
+	map.setContentSize(land.size);
+	map.setOffset(position);
+	addStages(chapter);
 	addFormationButton();
 	showPlayer();
 	on<PlayerChanged>([this] { showPlayer(); });
 	on<MetersChanged>([this] { showPlayer(); });
 }
 
-void StageMap::addStages(const FuBenCfg &chapter, Point position)
+void StageMap::addStages(const FuBenCfg &chapter)
 {
 	auto &map = widget<ScrollView>("bgmap");
-	auto &land = map.content.make<Sprite>(chapter.subBgPic);
-	land.anchor = {0, 0};
-	map.setContentSize(land.size);
-	map.setOffset(position);
 	for (int i = 1; const StageCfg *stage = chapter.stage(i); i++) {
+		if (Node *before = map.content.childByTag(i))
+			before->remove();
 		auto figure = std::make_shared<StageFigure>(*stage);
 		figure->name = "boss" + std::to_string(i);
 		figure->tag = i;

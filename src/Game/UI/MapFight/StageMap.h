@@ -12,13 +12,13 @@ public:
 
 protected:
 	void showMap(const std::string &layout, const FuBenCfg &chapter, Point position);
-	void bringIntoView(int stage); // with the arrow above it; the map only moves down for it
+	void addStages(const FuBenCfg &chapter); // in place of those that stand there
+	void bringIntoView(int stage);			 // with the arrow above it; the map only moves down for it
 
 	virtual void dress(StageFigure &figure, int stage) = 0; // stages count from 1
 	virtual void tapStage(int stage) = 0;
 
 private:
-	void addStages(const FuBenCfg &chapter, Point position);
 	void addFormationButton();
 	void showPlayer();
 };

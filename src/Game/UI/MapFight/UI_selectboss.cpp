@@ -7,6 +7,7 @@
 #include "Game/UI/MapFight/StageRoad.h"
 #include "Game/UI/MapFight/UI_tongguanjiangli.h"
 #include "Game/UI/MapFight/UI_weituo.h"
+#include "message/Changes.h"
 #include "message/Front.h"
 #include "platform/armature/Particles.h"
 #include "platform/scene/Sprite.h"
@@ -25,17 +26,21 @@ static void countArrival()
 
 void UI_selectboss::create()
 {
-	static const FuBenCfg unknown;
 	ChapterMap opened = given<ChapterMap>();
 	chapterId = opened.m_fubenId;
-	const FuBenCfg *chapter = getFuBenCfg(chapterId);
-	showMap("ui_select_boss", chapter ? *chapter : unknown, opened.position);
+	const auto &chapter = recordOrEmpty<FuBenCfg>(chapterId);
+	showMap("ui_select_boss", chapter, opened.position);
 	if (int next = nextStage())
 		bringIntoView(next);
 	if (chapterId == firstChapter)
 		countArrival();
 
 	addRewardChest();
+	on<LoggedInAnew>([this] { outdated = true; });
+	on<StagesChanged>([this, &chapter] {
+		if (std::exchange(outdated, false))
+			addStages(chapter);
+	});
 	onTap("bt_wei", [this] { open("UI_weituo", ChapterLetter{chapterId}); });
 	on<ChapterRevealed>([](const ChapterRevealed &news) { queueForm("ChapterBanner", news); });
 	if (chapterId != 70001 && chapterId != 70002)
@@ -107,10 +112,14 @@ void UI_selectboss::addRewardChest()
 	Node &full = addArmature(button, "uieffect/effect_baoxiang", 2, {0, -4});
 	full.setScale(0.4f);
 
-	bool claimed = stageProgress().IsStageRewardOver(chapterId);
-	empty.visible = claimed;
-	full.visible = !claimed && stageProgress().IsStageOver(chapterId);
-	setVisible("chest", !empty.visible && !full.visible);
+	auto show = [this, &empty, &full] {
+		bool claimed = stageProgress().IsStageRewardOver(chapterId);
+		empty.visible = claimed;
+		full.visible = !claimed && stageProgress().IsStageOver(chapterId);
+		setVisible("chest", !empty.visible && !full.visible);
+	};
+	show();
+	on<StagesChanged>(show);
 	auto claim = [empty = Ref<Node>(empty), full = Ref(full)] {
 		if (empty)
 			empty->visible = true;

@@ -19,4 +19,5 @@ private:
 	bool isElite() const;
 
 	int chapterId = 0;
+	bool outdated = false; // a victory may have been lost on its way: the next news of the stages hold the truth
 };

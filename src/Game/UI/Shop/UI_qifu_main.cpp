@@ -29,6 +29,7 @@ void UI_qifu_main::create()
 	onTap("bt_chakanshuoming", [] { createShuoMingLayer("祈福规矩", rules); });
 	onTap("bt_getReward", [] { request(SEND_QIFU, C_BLESS_REWARDUI).send(); });
 	onTap("bt_update", [this] { refreshChoice(); });
+	keepCurrent([] { request(SEND_QIFU, C_BLESS_UI).send(); });
 
 	on<PrayerState>([this](const PrayerState &news) {
 		state = news;

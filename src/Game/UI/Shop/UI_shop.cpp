@@ -55,6 +55,7 @@ void UI_shop::create()
 	});
 	tabs = Tabs(*layer, {"chBox_pub", "chBox_item", "chBox_gift", "chBox_baoshi"}, [this](int tab) { choose(tab); });
 	tabs.select(given<FirstTab>().tab);
+	keepCurrent([this] { choose(tabs.chosen()); });
 }
 
 // Goods and packs come with the server's answer; what was there stays until then.

@@ -60,7 +60,9 @@ void UI_tevani_main::create()
 	on<MysteryGoodsBought>([this] { goods.show(account<MsgMysteryShop>().goodsForm); });
 	on<CurrencyChanged>([this] { showPurse(); });
 	showPurse();
-	request(SEND_TEVANI, C_MYSTERYSHOP_REQ_FORM).i(ByThePlayer).send();
+	auto askForGoods = [] { request(SEND_TEVANI, C_MYSTERYSHOP_REQ_FORM).i(ByThePlayer).send(); };
+	on<LoggedInAnew>(askForGoods);
+	askForGoods();
 }
 
 void UI_tevani_main::showPurse()

@@ -30,6 +30,7 @@ void UI_team_soldierAdvanced::create()
 
 	onTap("btn_gradeUp", [this] { request(SEND_PLAYER, C_PLAYER_CARD_GRADE_UP).i(guid).send(); });
 	on<CardsChanged>([this] { card() ? setSoldierData() : closeForm(); });
+	on<LoggedInAnew>([this] { request(SEND_PLAYER, C_PLAYER_CARD_ADVANCED).i(guid).send(); });
 	on<AdvanceCost>([this](const AdvanceCost &cost) {
 		if (!card())
 			return;

@@ -7,6 +7,7 @@
 #include "Game/UI/Art/Countdown.h"
 #include "Game/UI/Art/RewardGrid.h"
 #include "Game/UI/Tower/UI_fight_tower_chest.h"
+#include "message/Changes.h"
 #include "message/ids/Tower.h"
 #include "message/Request.h"
 #include "platform/base/Clock.h"
@@ -45,6 +46,7 @@ void UI_fight_tower::create()
 	on<TowerStateRecord>([this](const TowerStateRecord &state) { refresh(state); });
 	on<TowerChest>([this] { chestWaits = true; });
 	on<ChestCollected>([this] { passClouds(); });
+	on<LoggedInAnew>(ask(C_TOWER_UI));
 }
 
 // ---- the state ----

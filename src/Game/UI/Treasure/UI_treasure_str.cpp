@@ -29,8 +29,15 @@ void UI_treasure_str::create()
 	on<TreasuresChanged>([this] { showTreasure(); });
 	on<ItemsChanged>([this] { showCost(); });
 	on<CurrencyChanged>([this] { showCost(); });
+	on<LoggedInAnew>([this] { askPrice(); });
 	showCost();
 	showTreasure();
+	askPrice();
+}
+
+void UI_treasure_str::askPrice()
+{
+	cost.reset();
 	request(SEND_EQUIP, C_EQUIP_TREASURE_STRFORM).i(guid).send();
 }
 

@@ -12,6 +12,7 @@ public:
 	void create() override;
 
 private:
+	void askPrice();
 	void strengthen();
 	void take(const TreasureCost &news);
 	void strike(const Treasure &treasure);
