@@ -1,5 +1,6 @@
 #include "News.h"
 #include "Dots.h"
+#include "EverySecond.h"
 #include "Raising.h"
 #include "Room.h"
 
@@ -224,6 +225,25 @@ static int powerOf(const Guest &guest)
 	return power;
 }
 
+static void tellMeters(Guest &guest)
+{
+	int64_t now = Clock::wallSeconds();
+	for (auto [command, meter] :
+		 {std::pair(S_STM_UPDATA, &guest.account->stamina), {S_ENY_UPDATA, &guest.account->energy}}) {
+		meter->refill(now);
+		tellValue(guest, REC_MONEY, command,
+				  ByteWriter().i(meter->value).i(meter->max).i(meter->toNext(now)).i(meter->toFull(now)),
+				  ByteWriter().i(meter->value).i(meter->max).bytes);
+	}
+}
+
+// The client counts down to the next point and waits for it.
+static const EverySecond meters{[](World &world) {
+	for (auto [player, guest] : world.online)
+		if (!guest->account->roleName.empty())
+			tellMeters(*guest);
+}};
+
 static void tellPurse(Guest &guest)
 {
 	Account &account = *guest.account;
@@ -238,14 +258,7 @@ static void tellPurse(Guest &guest)
 								  {S_FAMILY_UPDATA, account.familyCoins}})
 		tellValue(guest, REC_MONEY, command, ByteWriter().i(value));
 	tellValue(guest, REC_MONEY, S_EXP_UPDATA, ByteWriter().i(account.vipLevel).i(account.goldToNextVip));
-
-	int64_t now = Clock::wallSeconds();
-	for (auto [command, meter] : {std::pair(S_STM_UPDATA, &account.stamina), {S_ENY_UPDATA, &account.energy}}) {
-		meter->refill(now);
-		tellValue(guest, REC_MONEY, command,
-				  ByteWriter().i(meter->value).i(meter->max).i(meter->toNext(now)).i(meter->toFull(now)),
-				  ByteWriter().i(meter->value).i(meter->max).bytes);
-	}
+	tellMeters(guest);
 }
 
 // ---- levels ----

@@ -6,6 +6,9 @@
 namespace devserver {
 void keepUnheard(Account &account, const Rewards &gains);
 
+// The client shows that it is still there.
+void showedUp(Account &account);
+
 // `inGame`: the client comes back in the middle of the game, since it has lost the link.
 void tellUnheard(Guest &guest, bool inGame);
 }

@@ -50,7 +50,9 @@ void devserver::answer(Guest &guest, const Message &request)
 	askForGuide(guest);
 	if (!answered) // an empty change of the team ends the client's waiting
 		guest.tell(REC_PLAYER, S_PLAYER_UPDATE_TEAM, ByteWriter().i(0));
-	if (request.type != SEND_LOGIN)
+	if (request.type == SEND_TEST_HOTUPDATE)
+		showedUp(*guest.account);
+	else if (request.type != SEND_LOGIN)
 		keepUnheard(*guest.account, guest.account->gained);
 }
 

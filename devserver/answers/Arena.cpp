@@ -248,7 +248,7 @@ static void challenge(Guest &guest, int index)
 		return;
 	Battle battle = fight(lineUp(guest.world, account), {rival->side});
 	if (!battle.won)
-		account.grant(energy);
+		account.energy.value += energyPerRival; // given back, not gained
 	account.today["rivals challenged"]++;
 	tellDuel(guest, battle, *rival,
 			 {.kind = DuelKind::arena,

@@ -289,7 +289,7 @@ static void snatch(Guest &guest, int holder, int piece)
 		endTruce(guest);
 	Battle battle = fight(lineUp(guest.world, account), {rival->side});
 	if (!battle.won)
-		account.grant(energy);
+		account.energy.value += energyPerRival; // given back, not gained
 	else
 		for (int guide : {FirstSnatchGuide, SpoilsGuide})
 			didWhatIsShown(guest, guide);

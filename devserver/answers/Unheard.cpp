@@ -18,6 +18,9 @@ struct Unheard
 
 static Unheard &unheardOf(Account &account) { return account.own<Unheard>("unheard"); }
 
+// By then an answer has come, or the client has given it up.
+constexpr int64_t longestWait = 15;
+
 void devserver::keepUnheard(Account &account, const Rewards &gains)
 {
 	unheardOf(account) = {Clock::wallSeconds(), {}};
@@ -25,10 +28,17 @@ void devserver::keepUnheard(Account &account, const Rewards &gains)
 		unheardOf(account).gains.push_back({kind, id, count});
 }
 
+// An early sign tells nothing: it may have waited with the request whose answer was lost.
+void devserver::showedUp(Account &account)
+{
+	if (Clock::wallSeconds() - unheardOf(account).told > longestWait)
+		keepUnheard(account, {});
+}
+
 // Who stayed for a while has seen what he got, unless the link was dead: a client shows every minute that it is there.
 static bool wasSeen(int64_t stayed)
 {
-	constexpr int64_t longestWait = 15, signOfLife = 65;
+	constexpr int64_t signOfLife = longestWait + 65;
 	return stayed > longestWait && stayed < signOfLife;
 }
 

@@ -121,6 +121,7 @@ TEST(Accounts, TellGainsThatNobodyHeardOf)
 		player.guest.account->gold = 5000;
 		answer(player.guest, {SEND_GACHA, C_GACHA_JINZU10, ByteWriter().i(0).bytes});
 		EXPECT_GT(player.guest.account->cards.size(), 10u);
+		answer(player.guest, {SEND_TEST_HOTUPDATE, C_TEST_HEART, ""}); // it waited behind the request
 	}
 	for (int stays : {1, 20}) { // he has no time to read it, and then he has
 		Player player(world);
@@ -129,6 +130,30 @@ TEST(Accounts, TellGainsThatNobodyHeardOf)
 	}
 	Player player(world);
 	EXPECT_EQ(timesTold(player), 0);
+
+	// He loses, and has his energy back.
+	answer(player.guest, {SEND_ARENA, C_ARENA_REQ_DATA, ""});
+	answer(player.guest, {SEND_ARENA, C_ARENA_CHALLENGE, ByteWriter().i(0).bytes});
+	EXPECT_EQ(player.guest.account->today["rivals challenged"], 1);
+	EXPECT_EQ(player.guest.account->energy.value, 30);
+	EXPECT_EQ(timesTold(player), 0);
+	Clock::run();
+}
+
+// The client counts down to what grows back, and asks for nothing.
+TEST(Accounts, AreToldWhatHasGrownBack)
+{
+	Clock::set(Clock::wallSeconds(), 0);
+	World world(SOURCE_DIR "/data");
+	Player player(world);
+	player.guest.account->energy.value--;
+	player.news();
+	player.told.clear();
+	Clock::advance(16 * 60);
+	passSecond(world);
+	EXPECT_TRUE(std::ranges::any_of(player.told, [](const Message &reply) {
+		return reply.type == REC_MONEY && reply.command == S_ENY_UPDATA && ByteReader(reply.body).i() == 30;
+	}));
 	Clock::run();
 }
 
