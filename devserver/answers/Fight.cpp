@@ -1,4 +1,5 @@
 #include "answers/Answers.h"
+#include "answers/Guide.h"
 #include "Battle.h"
 #include "Chapters.h"
 #include "Families.h"
@@ -159,8 +160,11 @@ static void tellStageInfo(Guest &guest, const Stage &stage)
 
 static void showStage(Guest &guest, int chapter, int index)
 {
-	if (reached(guest, {chapter, index}))
-		tellStageInfo(guest, {chapter, index});
+	if (!reached(guest, {chapter, index}))
+		return;
+	tellStageInfo(guest, {chapter, index});
+	if (isElite(chapter))
+		didWhatIsShown(guest, EliteGuide);
 }
 
 // How often the player can still win there now; when he can't, he is told why.

@@ -37,28 +37,28 @@ static const std::vector<const ModuleCfg *> &guides()
 }
 
 // Some guides lead into a stage or a feature and leave the player there: what he does then ends them.
-static bool isDone(Account &account, int guide)
+static bool isDone(const Guest &guest, int guide)
 {
-	constexpr int story = 70000, elite = 71001;
+	constexpr int story = 70000, trainingArts = 210003;
 	static const std::map<int, Stage> stages = {{200000, {story, 0}}, {200003, {story, 1}}, {200005, {story, 2}},
-												{200007, {story, 3}}, {200011, {story, 4}}, {200012, {story, 5}},
-												{200025, {elite, 0}}};
-	constexpr int trainingArts = 210003;
+												{200007, {story, 3}}, {200011, {story, 4}}, {200012, {story, 5}}};
 	if (guide == trainingArts)
-		return hasBeenTaught(account);
+		return hasBeenTaught(*guest.account);
+	if (guide == EliteGuide)
+		return guidesOf(guest).done.contains(guide);
 	auto stage = stages.find(guide);
-	return stage != stages.end() && account.state(stage->second) == Cleared;
+	return stage != stages.end() && guest.account->state(stage->second) == Cleared;
 }
 
 void devserver::askForGuide(Guest &guest)
 {
 	Guides &own = guidesOf(guest);
-	bool ended = own.asked > 0 && isDone(*guest.account, own.asked);
+	bool ended = own.asked > 0 && isDone(guest, own.asked);
 	int next = 0;
 	for (const ModuleCfg *guide : guides()) {
 		if (guide->openLevel > guest.account->level)
 			break;
-		if (isDone(*guest.account, guide->id))
+		if (isDone(guest, guide->id))
 			own.seen.insert(guide->id);
 		if (!own.seen.contains(guide->id)) {
 			next = guide->id;

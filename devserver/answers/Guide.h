@@ -15,6 +15,9 @@ enum OnlyOnce
 	SpoilsGuide = 200020,
 };
 
+// The guide to the elite stages ends where the first preparation opens: many lose there for days.
+constexpr int EliteGuide = 200025;
+
 // Whoever does what such a guide shows, and leaves before its end, isn't led there again when he comes back.
 void didWhatIsShown(Guest &guest, int guide);
 }

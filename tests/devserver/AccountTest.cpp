@@ -297,6 +297,7 @@ TEST(Accounts, AreLedOnWhenTheyComeBack)
 {
 	constexpr int levelGift = 200008, freeDraw = 200009, newPartner = 200010;
 	constexpr int snatch = 200019, spoils = 200020, compose = 200021;
+	constexpr int elite = 200025, trainingArts = 210003, firstElite = 71001;
 	World world(SOURCE_DIR "/data");
 	Player player(world);
 	auto ask = [&](int type, int command, const ByteWriter &body) {
@@ -317,7 +318,7 @@ TEST(Accounts, AreLedOnWhenTheyComeBack)
 			if (!unseen.contains(guide.id))
 				ask(SEND_PLAYER, C_PLAYER_GUIDBACK, ByteWriter().i(guide.id));
 	};
-	reach(5, {levelGift, freeDraw, newPartner, snatch, spoils, compose});
+	reach(5, {levelGift, freeDraw, newPartner, snatch, spoils, compose, elite, trainingArts});
 	EXPECT_EQ(comeBack(), levelGift);
 	ask(SEND_GIFT, C_GIFT_LEVEL_CLICKGET, ByteWriter().i(5));
 	EXPECT_EQ(comeBack(), freeDraw);
@@ -326,7 +327,7 @@ TEST(Accounts, AreLedOnWhenTheyComeBack)
 	ask(SEND_GACHA, C_GACHA_JINZU, ByteWriter().i(1));
 	EXPECT_EQ(comeBack(), newPartner);
 
-	reach(10, {snatch, spoils, compose});
+	reach(10, {snatch, spoils, compose, elite, trainingArts});
 	EXPECT_EQ(comeBack(), snatch);
 	ask(SEND_SNATCH, C_SNATCH_LIST, ByteWriter().i(amulet));
 	ByteReader holders(player.told.at(0).body);
@@ -334,6 +335,12 @@ TEST(Accounts, AreLedOnWhenTheyComeBack)
 	int holder = holders.i(), fragment = holders.i();
 	ask(SEND_SNATCH, C_DO_SNATCH, ByteWriter().i(holder).i(fragment));
 	EXPECT_EQ(comeBack(), compose);
+
+	reach(17, {elite, trainingArts});
+	EXPECT_EQ(comeBack(), elite);
+	player.guest.account->progress[firstElite][0] = Appeared;
+	ask(SEND_FIGHT, C_ASK_CHAPTER_INFO, ByteWriter().i(firstElite).i(0));
+	EXPECT_EQ(comeBack(), trainingArts) << "he doesn't have to win there first";
 }
 
 struct Tower

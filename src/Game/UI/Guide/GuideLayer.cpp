@@ -196,7 +196,9 @@ void GuideLayer::addPointer()
 	}
 }
 
-// The hand reaches in from the side that has room for it.
+constexpr float arm = 120;
+static bool comesFromAbove(Point tip) { return tip.y < arm; }
+
 void GuideLayer::followTargets()
 {
 	if (!shade || targets.empty())
@@ -206,15 +208,14 @@ void GuideLayer::followTargets()
 		if (target.look())
 			holes.push_back(target.hole);
 	shade->open(holes);
-	constexpr float arm = 120;
 	Point tip = middle(targets.front().hole);
 	if (targets.size() == 1)
 		pointer->at = tip;
 	pointer->scaleX = tip.x + arm > window().width ? -1 : 1;
-	pointer->scaleY = tip.y < arm ? -1 : 1;
+	pointer->scaleY = comesFromAbove(tip) ? -1 : 1;
 }
 
-// The guide stands beside what she speaks of, never before it.
+// The guide stands beside what she speaks of and the hand that points at it, never before them.
 void GuideLayer::puloEffect(const std::string &desc)
 {
 	Widget &speaker = layer->load("ui_guide_line");
@@ -230,7 +231,10 @@ void GuideLayer::puloEffect(const std::string &desc)
 	float low = usual;
 	if (!targets.empty()) {
 		const Rect &hole = targets.front().hole;
-		float above = hole.y + hole.height + gap, below = hole.y - gap - speaker.size.height;
+		Point tip = middle(hole);
+		float wrist = tip.y + (comesFromAbove(tip) ? arm : -arm);
+		float above = std::max(hole.y + hole.height, wrist) + gap;
+		float below = std::min(hole.y, wrist) - gap - speaker.size.height;
 		if (above > low && below < low)
 			low = below >= 0 ? below : std::min(above, window().height - speaker.size.height);
 	}

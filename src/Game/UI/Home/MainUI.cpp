@@ -14,6 +14,7 @@
 #include "Game/UI/Bars/UserInfo.h"
 #include "Game/UI/Boards/UI_topboard.h"
 #include "Game/UI/GameUIManager.h"
+#include "Game/UI/Guide/GuideObj.h"
 #include "Game/UI/Home/UI_subMenu.h"
 #include "Game/UI/OpenWith.h"
 #include "message/Account.h"
@@ -371,7 +372,11 @@ static void prompt(const char *text, int page)
 
 void MainUI::promptNewPlaces()
 {
-	if (GameUIManager::isOpen("FightLayer"))
+	// What was won is read first; a sweep shows it without a battle. A guide isn't interrupted either.
+	for (const char *first : {"FightLayer", "UI_lianzhanjiesuan", "UI_shengji"})
+		if (GameUIManager::isOpen(first))
+			return;
+	if (!GuideObj::GetInstance().getIds().empty())
 		return;
 	auto &levels = account<MsgPlayer>();
 	if (std::exchange(levels.is12Level, false))
