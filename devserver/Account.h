@@ -39,7 +39,8 @@ struct Stage
 enum StageState : uint8_t
 {
 	Closed = 0,
-	Appeared = 1,
+	Appeared = 1, // the client makes it 2 once the player has seen it
+	Entered = 3,
 	Cleared = 4
 };
 constexpr int rewardSlot = 29; // of a chapter's states: whether its reward was claimed

@@ -279,6 +279,8 @@ static void enterStage(Guest &guest, int chapter, int index)
 	if (!reached(guest, stage) || victoriesLeft(guest, stage) <= 0 || !hasRoom(guest, GearBag))
 		return;
 	Account &account = *guest.account;
+	if (account.state(stage) == Appeared)
+		tellStage(guest, stage, Entered);
 	Rewards rewards = winnings(guest.world, stage, account.state(stage) != Cleared);
 	Battle battle = fightStage(guest, stage, rewards);
 	bool won = battle.won;

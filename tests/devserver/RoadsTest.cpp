@@ -68,7 +68,7 @@ struct Client : Front
 	GameState where = GameState_Cover;
 	bool waiting = false, loading = false, kickedOut = false, opening = false;
 	int battles = 0;
-	std::vector<std::string> spoken; // in battles
+	std::vector<std::string> spoken, spokenAfterwards; // in battles and behind them
 
 	explicit Client(DevServer &dev) : dev(dev)
 	{
@@ -91,10 +91,10 @@ struct Client : Front
 	GameState state() const override { return where; }
 	void kicked() override { kickedOut = true; }
 	void queueBattle() override { battles++; }
+	void queue(std::function<void()> function) override { function(); }
 	void runScript(const std::string &name, FightData *wave) override
 	{
-		if (wave)
-			spoken.push_back(name);
+		(wave ? spoken : spokenAfterwards).push_back(name);
 	}
 	void send(const Message &message, bool) override { ask(message.type, message.command, {message.body}); }
 
@@ -316,6 +316,7 @@ TEST(Roads, LeadToAnEndAndToADefeat)
 	for (int index = 0; index < stages; index++)
 		client.ask(SEND_FIGHT, C_FIGHT_CHAPTER, stage(70000, index));
 	EXPECT_TRUE(stageProgress().IsStageOver(70000));
+	EXPECT_FALSE(client.spokenAfterwards.empty());
 	EXPECT_EQ(player().m_level, 7);
 	ASSERT_TRUE(account<MsgPlayer>().levelUp);
 	EXPECT_EQ(account<MsgPlayer>().levelUp->at(1), 1);
@@ -325,8 +326,8 @@ TEST(Roads, LeadToAnEndAndToADefeat)
 	EXPECT_TRUE(stageProgress().IsStageRewardOver(70000));
 	EXPECT_EQ(player().getEquipNum(21001), 1);
 
-	int stamina = 0;
-	for (int index = 0; client.battles < 40; index += stageProgress().getChapterState(70001, index + 1) == 4) {
+	int stamina = 0, index = 0;
+	for (; client.battles < 40; index += stageProgress().getChapterState(70001, index + 1) == 4) {
 		stamina = int(player().m_Stamina.getValue());
 		client.ask(SEND_FIGHT, C_FIGHT_CHAPTER, stage(70001, index));
 		ASSERT_EQ(client.told, "");
@@ -335,6 +336,7 @@ TEST(Roads, LeadToAnEndAndToADefeat)
 	}
 	EXPECT_FALSE(fightSession()->waves.back()->iswin);
 	EXPECT_EQ(player().m_Stamina.getValue(), stamina); // a defeat costs nothing
+	EXPECT_EQ(stageProgress().getChapterState(70001, index + 1), ChapterState_Open) << "he has been there";
 }
 
 // What the list of chapters promises is what the player gets.
