@@ -1133,9 +1133,9 @@ def spell_falls(figure):
     with figure.scene('all', 1.8) as s:
         s.seal(GOLD, 0, 1.7, 0, 10, 2.3, 200)
         over_team(s, lambda x, y, t: (s.seal(THUNDER, t - .25, .8, x, y, .62, 160),
-                                      s.pillar(GOLD, t, .6, x, y - 80, 1.1), s.strike(GOLD, t + .05, x, y, 1)), .45,
+                                      s.pillar(GOLD, t, .6, x, y - 80, 1.1), s.strike(GOLD, t + .05, x, y, 1)), .3,
                   .06)
-        s.hit(.7)
+        s.hit(.4)
     with figure.scene('unused', .4) as s:
         s.strike(GOLD, 0)
     with figure.scene('flying', .6, True) as s:

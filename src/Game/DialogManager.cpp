@@ -121,11 +121,15 @@ Node &DialogCreateLayer(const DialogLine &line, Node &parent)
 	showLine(*box, line);
 
 	constexpr int touchZ = 3, longest = 3;
+	constexpr float tooEarly = 0.3f; // such a tap was meant for the line before, which had just gone by itself
 	auto touch = std::make_shared<Panel>(VogGetWinSize());
 	touch->name = "touch";
 	touch->onTap([shown = box.get()] { shown->remove(); });
+	touch->setTouch(false);
 	box->add(touch, touchZ);
-	box->onFrame([shown = box.get(), built = Clock::steadySeconds()](float) {
+	box->onFrame([shown = box.get(), key = touch.get(), built = Clock::steadySeconds(), age = 0.0f](float) mutable {
+		age += stage().realDt;
+		key->setTouch(age > tooEarly);
 		if (Clock::steadySeconds() - built >= longest)
 			shown->remove();
 	});

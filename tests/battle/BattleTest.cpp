@@ -220,6 +220,7 @@ TEST(Battle, ASpokenLineCanBeSkippedWithTheBattle)
 	EXPECT_FALSE(BattleStage::battle());
 	openBattle({wave});
 	ASSERT_TRUE(screen.until(line, 10));
+	screen.pass(0.4f);
 	touch({320, 700}); // elsewhere only the line ends
 	EXPECT_FALSE(line());
 	EXPECT_TRUE(BattleStage::battle());
@@ -282,6 +283,18 @@ TEST(Battle, TheSpeedFollowsThePlayersLevel)
 			EXPECT_EQ(FightSpeed::FIGHT_SPEED, speed) << taps.level << " " << taps.vip;
 		}
 	}
+
+	// A beginner's battle on the same device leaves the choice as it was.
+	FightSpeed::next();
+	for (auto [level, speed] : {std::pair(4, 1), {40, 2}}) {
+		player().m_level = level;
+		FightSpeed::restore();
+		EXPECT_EQ(FightSpeed::FIGHT_SPEED, speed) << level;
+		FightSpeed::keep();
+	}
+	FightSpeed::restore();
+	while (FightSpeed::FIGHT_SPEED > 1)
+		FightSpeed::next();
 	FightSpeed::FIGHT_SPEED = 1;
 	screen.stage.timeScale = 1;
 	resetAccount();
@@ -317,10 +330,12 @@ TEST(Dialogue, EndsItsCommandHoweverItGoes)
 	screen.pass(2); // by itself
 	EXPECT_FALSE(BattleStage::queue().isRuning());
 	say();
-	screen.stage.touches.press({320, 700}); // at a tap
-	screen.stage.touches.release({320, 700});
-	screen.pass(0.1f);
-	EXPECT_FALSE(BattleStage::queue().isRuning());
+	for (bool read : {false, true}) { // at a tap, unless that was still meant for the line before
+		screen.stage.touches.press({320, 700});
+		screen.stage.touches.release({320, 700});
+		screen.pass(0.4f);
+		EXPECT_EQ(BattleStage::queue().isRuning(), !read);
+	}
 	say();
 	screen.stage.clearScene(); // with everything else
 	screen.pass(0.1f);

@@ -52,6 +52,7 @@ TEST(Skill, EveryOnePlaysToItsEndAndHits)
 	StillBattle screen;
 	std::set<const SkillCfg *> played;
 	std::map<int, int> wrongNumbers;
+	std::vector<int> tooLate; // the bars drop when a skill ends, and its numbers come after them
 	for (const auto &[id, record] : SkillCfgTable()) {
 		if (!played.insert(record.get()).second)
 			continue;
@@ -69,6 +70,8 @@ TEST(Skill, EveryOnePlaysToItsEndAndHits)
 			shown.look(*screen.field);
 		}
 		EXPECT_LT(seconds, 12);
+		if (record->hitsEnemies && shown.seen.empty())
+			tooLate.push_back(id);
 		for (int i = 0; i < 100 && !screen.field->m_effectLayer->children().empty(); i++) {
 			screen.frame(step);
 			shown.look(*screen.field);
@@ -85,6 +88,7 @@ TEST(Skill, EveryOnePlaysToItsEndAndHits)
 		ASSERT_FALSE(HasFailure());
 	}
 	EXPECT_EQ(wrongNumbers, (std::map<int, int>()));
+	EXPECT_EQ(tooLate, std::vector<int>());
 }
 
 TEST(Skill, ASkipAtAnyMomentLeavesNothingBehind)

@@ -100,6 +100,7 @@ TEST_F(BattleResultsTest, EachIsShownOnceAndFreesTheQueue)
 			for (bool skipped : {true, false}) {
 				SCOPED_TRACE(std::string(kind.name) + (resultFirst ? ", told first" : ", told later") +
 							 (skipped ? ", skipped" : ", watched"));
+				account<MsgPlayer>().levelUp = LevelUp{{1, 5, 4, 30, 0, 0, 30, 30, 5, 6}}; // waits already
 				tell(kind, resultFirst);
 				ASSERT_TRUE(opens("FightLayer"));
 				EXPECT_EQ(shown(kind.screen), 0);
@@ -109,6 +110,8 @@ TEST_F(BattleResultsTest, EachIsShownOnceAndFreesTheQueue)
 				EXPECT_EQ(GameUIManager::isOpen("FightLayer"), !kind.shownAfter);
 				play(1);
 				EXPECT_EQ(shown(kind.screen), 1);
+				tap("close"); // of the level-up
+				EXPECT_FALSE(GameUIManager::isOpen("UI_shengji"));
 				for (const std::string &key : kind.leave)
 					tap(key);
 				EXPECT_TRUE(until([&] { return !GameUIManager::isOpen("FightLayer") && shown(kind.screen) == 0; }));

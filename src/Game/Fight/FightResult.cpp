@@ -3,6 +3,7 @@
 #include "engine/SoundManager.h"
 #include "Game/Fight/Fight.h"
 #include "Game/Fight/FightLayer.h"
+#include "message/Front.h"
 #include "message/MsgFight.h"
 #include "message/MsgPlayer.h"
 
@@ -51,7 +52,8 @@ struct ResultScreens
 void showFightResult(FightLayer &field)
 {
 	auto session = field.session;
-	if (!std::visit(ResultScreens{*session}, session->overdata))
-		field.closeForm();
-	showLevelUp();
+	if (std::visit(ResultScreens{*session}, session->overdata))
+		return showLevelUp();
+	field.closeForm();
+	front().queue(showLevelUp); // lies above a result that is queued behind the battle
 }

@@ -28,19 +28,19 @@ void FightSpeed::apply()
 void FightSpeed::keep()
 {
 	stage().timeScale = 1;
-	setUserOption("FightSpeed", FIGHT_SPEED);
 	saveUserOption();
 }
 
 void FightSpeed::next()
 {
-	if (FIGHT_SPEED == 1 && !mayDouble()) {
-		front().toast("百工坊达到5级后可以开启2倍加速");
-	} else if (FIGHT_SPEED == 2 && !mayTriple()) {
+	if (FIGHT_SPEED == 1 && !mayDouble())
+		return front().toast("百工坊达到5级后可以开启2倍加速");
+	if (FIGHT_SPEED == 2 && !mayTriple()) {
 		FIGHT_SPEED = 1;
 		front().toast("百工坊40级或VIP6开启3倍加速");
 	} else {
 		FIGHT_SPEED = FIGHT_SPEED % 3 + 1;
 	}
+	setUserOption("FightSpeed", FIGHT_SPEED);
 	apply();
 }

@@ -1,6 +1,7 @@
 #pragma once
 
-// How fast battles play, in three steps. The player's choice is kept, as far as his level and VIP level allow it.
+// How fast battles play, in three steps. What a player of this device chose last is kept; each plays as fast as his
+// level and VIP level allow.
 namespace FightSpeed {
 extern int FIGHT_SPEED; // 1 to 3
 
