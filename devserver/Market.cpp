@@ -86,22 +86,33 @@ static int payHelper(World &world, const Stall &stall, const Stall::Helper &help
 	return silver;
 }
 
-// Pays everybody there and leaves the stall free; gives the holder's silver.
-static int clear(World &world, Stall &stall)
+// Takes somebody from a stall that he didn't give up, and writes him what it has brought.
+static void dismiss(World &world, Stall &stall, int player)
+{
+	const bool held = stall.holder == player;
+	const Rewards gains = leave(world, stall, player);
+	const std::string books = gains.size() > 1 ? "和" + std::to_string(gains[1].count) + "本吐槽宝典" : "";
+	sendMail(world, player,
+			 {.occasion = held ? "stall_over" : "assist_over",
+			  .words = {{"place", placeOf(stall)},
+						{"stall", stallName(stall.grade())},
+						{"silver", std::to_string(gains[0].count)},
+						{"books", books}}});
+}
+
+// Pays everybody there and leaves the stall free; gives what the holder got.
+static Rewards clear(World &world, Stall &stall)
 {
 	count(world, stall);
-	int silver = int(stall.earned);
-	if (auto account = accountOf(world, stall.holder)) {
-		account->grant({{Silver, 0, silver}});
-		if (stall.countedTo - stall.since >= term)
-			account->give(trainingBook, booksForStall);
-	}
-	for (const Stall::Helper &helper : stall.helpers)
-		sendMail(world, helper.player,
-				 {.occasion = "assist_over",
-				  .words = {{"place", placeOf(stall)}, {"silver", std::to_string(payHelper(world, stall, helper))}}});
+	Rewards gains = {{Silver, 0, int(stall.earned)}};
+	if (stall.countedTo - stall.since >= term)
+		gains.push_back({ItemReward, trainingBook, booksForStall});
+	if (auto account = accountOf(world, stall.holder))
+		account->grant(gains);
+	while (!stall.helpers.empty())
+		dismiss(world, stall, stall.helpers.front().player);
 	stall = {.id = stall.id};
-	return silver;
+	return gains;
 }
 
 // ---- who comes and goes ----
@@ -122,17 +133,17 @@ static void remember(Market &market, const Taking &taking)
 		market.log.pop_back();
 }
 
-int devserver::leave(World &world, Stall &stall, int player)
+Rewards devserver::leave(World &world, Stall &stall, int player)
 {
 	if (stall.holder == player)
 		return clear(world, stall);
 	count(world, stall);
 	auto helper = std::ranges::find(stall.helpers, player, &Stall::Helper::player);
 	if (helper == stall.helpers.end())
-		return 0;
+		return {{Silver, 0, 0}};
 	int silver = payHelper(world, stall, *helper);
 	stall.helpers.erase(helper);
-	return silver;
+	return {{Silver, 0, silver}};
 }
 
 void devserver::occupy(World &world, Stall &stall, int player)
@@ -146,12 +157,12 @@ void devserver::occupy(World &world, Stall &stall, int player)
 				 nameOf(world, player) + "在" + placeOf(stall) + "点上灯，" + stallName(stall.grade()) + "换了掌柜。");
 		if (world.person(loser) && accountOf(world, player))
 			market.grudges.push_back({loser, stall.id, now + randomBetween(soonest, latest)});
-		clear(world, stall);
+		dismiss(world, stall, loser);
 	}
 	if (Stall *before = market.heldBy(player, stall.golden()))
-		leave(world, *before, player);
+		dismiss(world, *before, player);
 	if (Stall *before = stall.golden() ? nullptr : market.helpedBy(player))
-		leave(world, *before, player);
+		dismiss(world, *before, player);
 	stall.holder = player;
 	stall.since = stall.countedTo = now;
 	stall.until = now + term;
@@ -160,7 +171,7 @@ void devserver::occupy(World &world, Stall &stall, int player)
 void devserver::help(World &world, Stall &stall, int player)
 {
 	if (Stall *before = marketOf(world).helpedBy(player))
-		leave(world, *before, player);
+		dismiss(world, *before, player);
 	count(world, stall);
 	stall.helpers.push_back({player, Clock::wallSeconds()});
 }
@@ -169,8 +180,6 @@ void devserver::takeHelper(World &world, Stall &from, Stall &to, int helper)
 {
 	remember(marketOf(world), {Clock::wallSeconds(), to.holder, from.holder, from.id, helper});
 	announce(world, nameOf(world, to.holder) + "从" + placeOf(from) + "请走一位助手，围裙没还。");
-	const std::string place = placeOf(from), silver = std::to_string(leave(world, from, helper));
-	sendMail(world, helper, {.occasion = "assist_over", .words = {{"place", place}, {"silver", silver}}});
 	help(world, to, helper);
 }
 
@@ -347,18 +356,9 @@ static void takeBack(World &world, Market &market)
 
 static void endTerms(World &world, Market &market)
 {
-	for (auto &[id, stall] : market.stalls) {
-		if (stall.holder == 0 || stall.until > Clock::wallSeconds())
-			continue;
-		const Stall over = stall;
-		int silver = clear(world, stall);
-		sendMail(world, over.holder,
-				 {.occasion = "stall_over",
-				  .words = {{"place", placeOf(over)},
-							{"stall", stallName(over.grade())},
-							{"silver", std::to_string(silver)},
-							{"books", std::to_string(booksForStall)}}});
-	}
+	for (auto &[id, stall] : market.stalls)
+		if (stall.holder != 0 && stall.until <= Clock::wallSeconds())
+			dismiss(world, stall, stall.holder);
 }
 
 Market &devserver::marketOf(World &world)

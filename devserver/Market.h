@@ -75,14 +75,14 @@ Market &marketOf(World &world);
 int expectedFrom(World &world, const Stall &stall);
 
 // Takes a free stall, or one whose holder was beaten: he and his helpers are paid and told. Whoever takes a stall
-// leaves what he held or helped at in that part of the market, and is paid for it.
+// leaves what he held or helped at in that part of the market, and is paid and told likewise.
 void occupy(World &world, Stall &stall, int player);
 
 void help(World &world, Stall &stall, int player);
 void takeHelper(World &world, Stall &from, Stall &to, int helper);
 
-// Leaves a stall as its holder or as a helper; gives the silver that it brought.
-int leave(World &world, Stall &stall, int player);
+// Leaves a stall as its holder or as a helper; gives what it brought, the silver first.
+Rewards leave(World &world, Stall &stall, int player);
 
 // "繁华地段3号街区"
 std::string placeOf(const Stall &stall);

@@ -1,5 +1,6 @@
 #include "Awards.h"
 #include "Events.h"
+#include "EverySecond.h"
 #include "Ledger.h"
 #include "News.h"
 
@@ -161,6 +162,13 @@ static void payRebate(Guest &guest)
 	}
 }
 static const AtLogin rebate(payRebate);
+
+// Who plays on past its end has it at once.
+static const EverySecond eventsEnd{[](World &world) {
+	for (auto &[id, guest] : world.online)
+		if (int64_t week = rebateOf(*guest).week; week != 0 && week != eventsBegan())
+			payRebate(*guest);
+}};
 
 // It is promised for one week in which he buys, and no more.
 static bool rebateIsOn(Guest &guest) { return !rebateOf(guest).paid && owed(guest) == 0; }

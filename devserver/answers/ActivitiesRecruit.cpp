@@ -150,6 +150,7 @@ static void draw(Guest &guest, int manner)
 	booth.points += pointsOfADraw;
 	int card = quality == Quality_S && randomBetween(1, 10) <= featuredInTen ? featured() : randomCard(quality);
 	guest.account->grant({{CardReward, card, 1}});
+	guest.account->today["partners drawn"]++;
 	tellEventAnew(guest, id);
 	tellEvent(guest, id, ByteWriter().i(drawn).i(card).i(0));
 }

@@ -221,10 +221,10 @@ static void giveUp(Guest &guest, int, int, int id)
 	int player = guest.account->id;
 	if (stall->holder != player && !stall->helps(player))
 		return tellStreetOf(guest, *stall), guest.say("慢了一步，灯已经挂上了");
-	int silver = leave(guest.world, *stall, player);
+	const Rewards gains = leave(guest.world, *stall, player);
 	tellStreetOf(guest, *stall);
-	if (silver > 0)
-		tellRewards(guest, "收摊了", "摊收好了，灯替您提回来了", {{Silver, 0, silver}});
+	if (gains[0].count > 0)
+		tellRewards(guest, "收摊了", "摊收好了，灯替您提回来了", gains);
 	else
 		guest.say("摊收好了，灯替您提回来了");
 }

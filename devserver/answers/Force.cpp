@@ -49,7 +49,7 @@ struct Peak
 	std::map<int, int> enemies; // the points that somebody took
 	int hoursSeen = 0;			// of the day, in which others may have come by
 	std::map<std::string, int> exchanged;
-	int64_t lastDay = 0; // the contest before, which is paid by rank
+	int64_t lastDay = 0; // the last contest that he fought in before, which is paid by rank
 	int lastScore = 0;
 
 	KEPT(Peak, day, score, fights, bought, opponents, refreshAt, enemies, hoursSeen, exchanged, lastDay, lastScore)
@@ -138,8 +138,8 @@ static void beginDay(Guest &guest)
 	peak = {.day = day,
 			.hoursSeen = std::max(opensAt, Clock::localHour()),
 			.exchanged = exchanged,
-			.lastDay = peak.day,
-			.lastScore = peak.score};
+			.lastDay = fought ? peak.day : peak.lastDay,
+			.lastScore = fought ? peak.score : peak.lastScore};
 	for (const auto &[from, to, rewards] : tiers())
 		if (fought && rank >= from && rank <= to) {
 			std::string place = std::to_string(rank);
@@ -148,6 +148,12 @@ static void beginDay(Guest &guest)
 			tellChanges(guest);
 		}
 }
+
+// Nobody has to go up there again for what he won the day before.
+static const AtLogin pay([](Guest &guest) {
+	if (guest.account->level >= levelForPeak)
+		beginDay(guest);
+});
 
 // ---- opponents ----
 

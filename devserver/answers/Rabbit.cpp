@@ -107,7 +107,8 @@ static void announce(World &world, const std::string &text)
 		guest->tell(REC_UI, S_MSG_CHATSYSTEM_NEW, ByteWriter().i(1).s(text));
 }
 
-// The last blow and the best three count double: they get once more what the evening has brought them.
+// The last blow and the best three count double: what the evening has brought them waits for them once more, with a
+// letter, since nobody has to stay to the end.
 static void end(World &world)
 {
 	Evening &evening = eveningOf(world);
@@ -118,27 +119,18 @@ static void end(World &world)
 	for (const auto &[name, account] : world.accounts) {
 		Part part = evening.parts.contains(account->id) ? evening.parts[account->id] : Part();
 		int rank = rankOf(evening, account->id);
-		Rewards rewards = {{Silver, 0, part.silver}, {Honour, 0, part.honour}};
-		if (bool late = evening.day != Clock::localDay(); late) { // he had left before the end
-			if (rank >= 1 && rank <= 3) {
-				std::string place = std::to_string(rank);
-				keepAward(*account, "大娘的谢礼", "那晚您打了第" + place + "名。", rewards);
-				sendMail(world, account->id, {.occasion = "boss_pay", .words = {{"rank", place}}});
-			}
-			continue;
-		}
-		if ((rank >= 1 && rank <= 3) || account->id == evening.killer) {
-			account->grant(rewards);
-			for (Reward &reward : rewards)
-				reward.count *= 2;
+		const std::string place = "第" + std::to_string(rank) + "名";
+		const Rewards rewards = {{Silver, 0, part.silver}, {Honour, 0, part.honour}};
+		if (bool best = rank >= 1 && rank <= 3; best || account->id == evening.killer) {
+			const std::string feat = best ? place : "最后一下";
+			keepAward(*account, "大娘的谢礼", "堤上那一架，您打了" + feat + "。", rewards);
+			sendMail(world, account->id, {.occasion = "boss_pay", .words = {{"feat", feat}}});
 		}
 		auto guest = world.online.find(account->id);
 		if (guest == world.online.end())
 			continue;
-		tellChanges(*guest->second);
 		ByteWriter body;
-		body.s(killer).i(part.damage);
-		body.s(rank > 0 ? "第" + std::to_string(rank) + "名" : "在堤上看了一晚");
+		body.s(killer).i(part.damage).s(rank > 0 ? place : "在堤上看了一晚");
 		guest->second->tell(REC_WORLD_BOSS, S_BOSS_CLOSE, write(body, part.attacks > 0 ? rewards : Rewards()));
 	}
 	announce(world,

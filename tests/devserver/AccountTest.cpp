@@ -263,32 +263,70 @@ TEST(Accounts, LiveAmongOthers)
 // The server sleeps when nobody plays: what the nights were worth is there all the same.
 TEST(Accounts, AreOwedWhatCameWhileTheyWereAway)
 {
-	Clock::set(1'700'000'000, 0);
 	constexpr int nineInTheEvening = -3 * 3600;
-	Clock::set(Clock::nextMidnight() + nineInTheEvening, 0);
-	World world(SOURCE_DIR "/data");
-	{
-		Player player(world);
-		unlock(world, *player.guest.account);
+	for (auto [minutes, nights] : {std::pair(16, 0), {3 * 24 * 60, 3}}) {
+		Clock::set(1'700'000'000, 0);
+		Clock::set(Clock::nextMidnight() + nineInTheEvening, 0);
+		World world(SOURCE_DIR "/data");
+		{
+			Player player(world);
+			unlock(world, *player.guest.account);
+			passSecond(world);
+			answer(player.guest, {SEND_ARENA, C_ARENA_REQ_DATA, ""});
+			answer(player.guest, {SEND_WORLD_BOSS, C_BOSS_HIT, ByteWriter().i(0).bytes});
+			while (player.guest.account->today["peak battles"] < 10)
+				for (const Person &other : world.people()) // three of them are his opponents
+					answer(player.guest, {SEND_DECISIVE, C_DECISIVE_FIGHT, ByteWriter().i(other.id).bytes});
+		}
+		Clock::advance(minutes * 60);
 		passSecond(world);
-		answer(player.guest, {SEND_ARENA, C_ARENA_REQ_DATA, ""});
-		answer(player.guest, {SEND_WORLD_BOSS, C_BOSS_HIT, ByteWriter().i(0).bytes});
-	}
-	Clock::advance(3 * 24 * 3600);
-	passSecond(world);
 
-	Player player(world);
-	player.told.clear();
-	answer(player.guest, {SEND_UI, C_MATCH_AWARD_LIST, ""});
-	std::map<std::string, int> awards;
-	ByteReader list(player.told.at(0).body);
-	for (int left = list.count(); left > 0; left--) {
-		awards[list.s()]++;
-		list.s(), list.s();
-		list.list(list.count(), [](ByteReader &in) { return in.i() + in.i() + in.i(); });
+		Player player(world);
+		tellEverything(player.guest); // he comes into the game
+		player.told.clear();
+		answer(player.guest, {SEND_UI, C_MATCH_AWARD_LIST, ""});
+		std::map<std::string, int> awards;
+		ByteReader list(player.told.at(0).body);
+		for (int left = list.count(); left > 0; left--) {
+			awards[list.s()]++;
+			list.s(), list.s();
+			list.list(list.count(), [](ByteReader &in) { return in.i() + in.i() + in.i(); });
+		}
+		EXPECT_EQ(awards["擂台发赏"], nights);
+		EXPECT_EQ(awards["大娘的谢礼"], 1) << nights;
+		EXPECT_EQ(awards["巅峰奖励"], nights > 0);
 	}
-	EXPECT_EQ(awards["擂台发赏"], 3);
-	EXPECT_EQ(awards["大娘的谢礼"], 1);
+	Clock::run();
+}
+
+// Whoever goes on to the next stall reads what the first has brought; whoever gives one up sees it.
+TEST(Accounts, AreToldAllThatAStallHasBrought)
+{
+	Clock::set(Clock::wallSeconds(), 0);
+	World world(SOURCE_DIR "/data");
+	Player player(world);
+	Account &account = *player.guest.account;
+	unlock(world, account);
+	std::vector<int> free;
+	for (const auto &[id, stall] : marketOf(world).stalls)
+		if (stall.holder == 0 && !stall.golden())
+			free.push_back(id);
+	auto ask = [&](int command, int stall) {
+		player.told.clear();
+		answer(player.guest, {SEND_BEACH, command, ByteWriter().i(0).i(0).i(stall).bytes});
+	};
+	for (int place : {0, 1}) {
+		ask(C_BEACH_DO, free.at(size_t(place)));
+		ask(C_BEACH_EXPANDTIME, free[size_t(place)]);
+		Clock::advance(9 * 3600);
+	}
+	EXPECT_NE(mailsOf(account).at(0).text.find("银币和10本吐槽宝典"), std::string::npos) << mailsOf(account)[0].text;
+	ask(C_BEACH_GIVEUP, free[1]);
+	auto board = std::ranges::find(player.told, int(S_REWARD_LIST), &Message::command);
+	ASSERT_NE(board, player.told.end());
+	ByteReader gains(board->body);
+	gains.s(), gains.s();
+	EXPECT_EQ(gains.i(), 2);
 	Clock::run();
 }
 

@@ -4,10 +4,13 @@
 #include "Game/objs/Player.h"
 #include "Game/UI/Art/Countdown.h"
 #include "Game/UI/Beach/Stalls.h"
+#include "message/Account.h"
 #include "message/ids/Beach.h"
+#include "message/MsgLogin.h"
 #include "message/Request.h"
 #include "platform/base/Clock.h"
 #include "platform/native/Device.h"
+#include "platform/scene/Stage.h"
 #include "platform/widget/MyGui.h"
 
 void UI_fight_beach_info::create()
@@ -26,11 +29,22 @@ void UI_fight_beach_info::create()
 		if (news.beach_id != visit.beach.beach_id)
 			return;
 		visit.beach = news;
+		if (isLost())
+			own() = {};
+		stage().touches.settle(); // "give up" may lie where "extend" was
 		refresh();
 	});
 }
 
 OwnStall &UI_fight_beach_info::own() { return visit.beach.area_id == goldenDistrict ? visit.special : visit.normal; }
+
+// Whether somebody else has taken the player's stall while he looked at it.
+bool UI_fight_beach_info::isLost()
+{
+	const StallRecord &stall = visit.beach;
+	return own().state == STALL_HELD && isSame(stall, own()) && stall.holdPlayer &&
+		   stall.holdPlayer->id != account<MsgLogin>().userId;
+}
 
 void UI_fight_beach_info::refresh()
 {

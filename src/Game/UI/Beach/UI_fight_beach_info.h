@@ -28,6 +28,7 @@ private:
 	void grabHelper();
 
 	OwnStall &own(); // of the part of the market that the stall lies in
+	bool isLost();
 
 	StallVisit visit;
 	float height = 0; // of the board without what is there only at times
