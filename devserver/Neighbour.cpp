@@ -94,3 +94,10 @@ int devserver::idOf(World &world, const std::string &name)
 			return account->id;
 	return 0;
 }
+
+bool devserver::isFoundBy(const std::string &wanted, const std::string &name)
+{
+	auto small = [](char letter) { return letter >= 'A' && letter <= 'Z' ? char(letter - 'A' + 'a') : letter; };
+	auto same = [=](char one, char other) { return small(one) == small(other); };
+	return std::search(name.begin(), name.end(), wanted.begin(), wanted.end(), same) != name.end();
+}

@@ -30,6 +30,9 @@ std::vector<int> everybody(World &world);		 // the ids of all who could stand in
 std::string nameOf(World &world, int player);	 // ""
 int idOf(World &world, const std::string &name); // 0 when nobody is called so
 
+// Whether a name is among what somebody looks for, who needn't mind capital letters.
+bool isFoundBy(const std::string &wanted, const std::string &name);
+
 // How the faces of a team travel.
 ByteWriter &write(ByteWriter &out, const std::vector<Neighbour::Icon> &team);
 

@@ -255,6 +255,7 @@ static void fightStage(Guest &guest, int id, int stage)
 		write(over, reward);
 	guest.tell(REC_FIGHT, S_FIGHT_OVER_FAMILYFB, over);
 	tellEveryMember(guest.world, *family);
+	refreshFamily(guest.world, *family);
 	tellChapter(guest, id, *chapter);
 	tellChanges(guest);
 	tellField(guest, {.map = guest.world.ground(id), .other = recordOrEmpty<FuBenCfg>(id).name}, battle);

@@ -64,7 +64,7 @@ static ByteWriter viewFor(World &world, Family &family, int player)
 {
 	ByteWriter body;
 	body.i(family.member(player)->post).i(family.id).s(family.name).i(family.level).s(membersOf(family));
-	body.i(family.activity).i(activityFor(std::min(family.level + 1, highestFamilyLevel)));
+	body.i(family.activity).i(family.level < highestFamilyLevel ? activityFor(family.level + 1) : 0);
 	body.s(family.notice).s(family.manifesto).i(family.asks).i(family.joinLevel);
 
 	std::vector<std::pair<const Family::Member *, Neighbour>> members;

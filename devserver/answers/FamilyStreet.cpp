@@ -67,7 +67,7 @@ static void enter(Guest &guest, int held)
 static void search(Guest &guest, const std::string &name)
 {
 	std::vector<Ranked> found = ranking(guest.world);
-	std::erase_if(found, [&](const Ranked &each) { return each.family->name.find(name) == std::string::npos; });
+	std::erase_if(found, [&](const Ranked &each) { return !isFoundBy(name, each.family->name); });
 	ByteWriter body;
 	writeFamilies(body, guest, found);
 	guest.tell(REC_FAMILY, S_GUILD_SEARCH, body);

@@ -145,7 +145,7 @@ static void recommend(Guest &guest)
 static void search(Guest &guest, const std::string &name)
 {
 	std::vector<int> found = everybodyElse(guest);
-	std::erase_if(found, [&](int player) { return nameOf(guest.world, player).find(name) == std::string::npos; });
+	std::erase_if(found, [&](int player) { return !isFoundBy(name, nameOf(guest.world, player)); });
 	if (found.empty() || name.empty())
 		return guest.say("没找着这个人，名字再对一对");
 	tellFriends(guest);

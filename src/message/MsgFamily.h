@@ -20,7 +20,7 @@ struct FamilyInfo
 	int level = 0;
 	std::string num; // members, as text
 	int activeNum = 0;
-	int needExp = 0; // activity that the next level needs
+	int needExp = 0; // activity that the next level needs; 0 when there is none
 	std::string notice;
 	std::string voice; // manifesto
 	int joinType = 0;

@@ -97,6 +97,8 @@ static void hear(const ChatRecord &line)
 	case CHAT_PRIVATE:
 		keepLast(chats.personalList, line);
 		chats.personalDot = true;
+		if (!isOwn(line))
+			chats.lastSpeaker = line.sendName;
 		break;
 	case CHAT_FAMILY:
 		keepLast(chats.familyList, line);

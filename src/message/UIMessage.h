@@ -56,6 +56,7 @@ struct UIMessage
 	std::deque<ChatRecord> familyList;	 // the last ten
 	std::deque<ChatRecord> personalList; // the last ten
 	bool personalDot = false;			 // a private line wasn't read yet
+	std::string lastSpeaker;			 // who wrote the newest one
 	std::deque<ChatRecord> systemRadio;	 // for the marquee
 	std::deque<ChatRecord> beachRadio;	 // for the street of the stall war
 	std::vector<Award> awardForm;

@@ -1,5 +1,6 @@
 #include "Families.h"
 #include "answers/Answers.h"
+#include "Neighbour.h"
 #include "Unlocked.h"
 
 #include "message/ids/Family.h"
@@ -134,4 +135,11 @@ TEST_F(FamiliesTest, AClearedDungeonPaysAndBeginsAnew)
 	ask(C_GUILD_CHAPTER_RESET, ByteWriter().i(firstFamilyChapter));
 	EXPECT_EQ(own()->dungeon[firstFamilyChapter].killer, 0);
 	EXPECT_GT(own()->dungeon[firstFamilyChapter].life[0], 0);
+}
+
+TEST(Search, FindsAPartOfANameAndMindsNoCapitals)
+{
+	for (const char *wanted : {"Lamp", "lAMP", "灯", ""})
+		EXPECT_TRUE(isFoundBy(wanted, "半夜灯 Lamp")) << wanted;
+	EXPECT_FALSE(isFoundBy("lamps", "半夜灯 Lamp"));
 }

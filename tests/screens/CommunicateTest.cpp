@@ -88,6 +88,20 @@ TEST_F(ChatTest, AFaceLeadsToATalkInPrivate)
 	EXPECT_EQ(shown("check_2/red"), nullptr);
 }
 
+TEST_F(ChatTest, AnswersWhoeverSpokeLastAndKeepsWordsForNobody)
+{
+	account<UIMessage>().chatName = "门没锁"; // whom he talked to before
+	for (const char *speaker : {"没人的码头", "欠你两文"})
+		hear(CHAT_PRIVATE, speaker, "在吗");
+	openChat();
+	EXPECT_EQ(textOf("inputName"), "欠你两文");
+	write("inputName", "");
+	write("inputWord2", "在，刚收摊");
+	tap("btn_send");
+	EXPECT_EQ(textOf("text"), "没这个人，话说给风听了");
+	EXPECT_EQ(textOf("inputWord2"), "在，刚收摊");
+}
+
 // What strangers write opens no file, takes no more room than text does, and costs one row however much there is.
 TEST_F(ChatTest, TakesWhateverOthersWrite)
 {

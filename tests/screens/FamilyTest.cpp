@@ -59,6 +59,7 @@ TEST_F(FamilyTest, ANewcomerSeesFirstWhoWouldTakeHim)
 
 TEST_F(FamilyTest, JoinsAndLeaves)
 {
+	changeWorld([](devserver::World &world) { devserver::familiesOf(world)[3].level = devserver::highestFamilyLevel; });
 	enter("UI_family_main");
 	shot("family_list");
 	write("searchText", "没有这家");
@@ -72,6 +73,8 @@ TEST_F(FamilyTest, JoinsAndLeaves)
 	ASSERT_TRUE(opens("UI_family_mine"));
 	EXPECT_FALSE(GameUIManager::isOpen("UI_family_main"));
 	shot("family_member");
+	std::string info = GameUIManager::getUIFormByName("UI_family_mine")->getWidget("info")->text();
+	EXPECT_TRUE(info.ends_with("升级所需：已满级")) << info;
 	EXPECT_EQ(shown("bt_guanli"), nullptr);
 
 	// Whoever looks up to a new member has left him something.
@@ -126,6 +129,16 @@ TEST_F(FamilyTest, NobodyDoesWhatHisPostForbids)
 	request(SEND_FAMILY, C_GUILD_KICKFAMILYMEMBER).i(chief).send();
 	ASSERT_TRUE(until([] { return textOf("text") == "这事得族长点头"; }));
 	EXPECT_EQ(account<MsgFamily>().memberDataList.size(), before);
+
+	// Whoever has to go while he chooses what to do there has nothing left to choose.
+	ASSERT_TRUE(opens("UI_family_mobai"));
+	tap("close");
+	find(own() + "/bt_zuwu");
+	tap(own() + "/bt_zuwu");
+	ASSERT_TRUE(opens("UI_menu"));
+	request(SEND_FAMILY, C_GUILD_QUITFAMILY).send();
+	EXPECT_TRUE(until([] { return !GameUIManager::isOpen("UI_family_mine"); }));
+	EXPECT_FALSE(GameUIManager::isOpen("UI_menu"));
 }
 
 TEST_F(FamilyTest, LeadsItsOwn)

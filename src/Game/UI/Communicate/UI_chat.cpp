@@ -38,11 +38,12 @@ void UI_chat::create()
 	onTap("btn_radio", [this] { sendBarrage(); });
 
 	tabs = Tabs(*layer, {"check_1", "check_2", "check_3"}, [this](int tab) { showPage(tab); });
-	bool unread = chats.personalDot && chats.chatType != CHAT_FAMILY;
-	if (unread || chats.chatType == CHAT_PRIVATE)
+	if (chats.chatType == CHAT_PRIVATE)
 		jumpToPersenal(chats.chatName);
+	else if (chats.chatType == CHAT_FAMILY)
+		tabs.select(family);
 	else
-		tabs.select(chats.chatType == CHAT_FAMILY ? family : street);
+		tabs.select(chats.personalDot ? privately : street);
 	checkDot();
 
 	on<ChatChanged>([this] { checkDot(); });
@@ -71,13 +72,17 @@ void UI_chat::showPage(int tab)
 	for (int other = street; other <= family; other++)
 		setVisible(numbered("layer", other), other == tab);
 	pages[size_t(tab)].rows->jumpToBottom();
+	const UIMessage &chats = account<UIMessage>();
+	bool isWriting = !widget("inputWord2").text().empty();
+	if (tab == privately && chats.personalDot && !isWriting)
+		setText("inputName", chats.lastSpeaker);
 	checkDot();
 }
 
 void UI_chat::jumpToPersenal(const std::string &name)
 {
-	setText("inputName", name);
 	tabs.select(privately);
+	setText("inputName", name);
 }
 
 // Private words are read as soon as their page is seen; until then its tab has a red dot.
@@ -103,7 +108,8 @@ void UI_chat::sendWord(int tab)
 		request(SEND_UI, C_CHAT_PERSONAL).s(partner).s(words).send();
 	else
 		request(SEND_UI, C_CHAT_SEND).b(tab == family ? CHAT_FAMILY : CHAT_WORLD).i(0).s(words).send();
-	field.setText("");
+	if (tab != privately || !partner.empty()) // else the server asks for a name, and the words are still there
+		field.setText("");
 }
 
 void UI_chat::sendBarrage()

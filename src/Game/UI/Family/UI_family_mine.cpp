@@ -9,6 +9,7 @@
 #include "Game/UI/Boards/BoardParts.h"
 #include "Game/UI/Boards/UI_menu.h"
 #include "Game/UI/Family/FamilyWords.h"
+#include "Game/UI/GameUIManager.h"
 #include "message/Account.h"
 #include "message/ids/Family.h"
 #include "message/ids/Friend.h"
@@ -74,14 +75,20 @@ void UI_family_mine::create()
 	});
 }
 
-void UI_family_mine::free() { account<MsgFamily>().memberDataList.clear(); }
+// Whoever is no longer in the family has nothing left to choose or to write there.
+void UI_family_mine::free()
+{
+	account<MsgFamily>().memberDataList.clear();
+	for (const char *board : {"UI_menu", "UI_family_changeNotice", "UI_family_option", "UI_family_dealRequest"})
+		GameUIManager::closeUIFormByName(board);
+}
 
 void UI_family_mine::refreshData(const FamilyInfo &news)
 {
 	family = news;
 	setText("familyName", family.name + " LV." + std::to_string(family.level));
 	setText("info", "家族成员：" + family.num + "\n总活跃值：" + std::to_string(family.activeNum) + "\n升级所需：" +
-						std::to_string(family.needExp));
+						(family.needExp > 0 ? std::to_string(family.needExp) : "已满级"));
 	showNotice();
 	setVisible("bt_guanli", family.myWork == FAMILY_LEADER || family.myWork == FAMILY_ELDER);
 	members.show(account<MsgFamily>().memberDataList);
