@@ -45,7 +45,17 @@ static Reward drawCard()
 	}
 }
 
-Rewards drawCards() { return {drawCard(), drawCard(), drawCard()}; }
+// Three different ones: else there would be nothing to choose.
+Rewards drawCards()
+{
+	Rewards cards;
+	while (cards.size() < 3) {
+		cards.push_back(drawCard());
+		if (summed(cards).size() < cards.size())
+			cards.pop_back();
+	}
+	return cards;
+}
 
 void tellDuel(Guest &guest, const Battle &battle, const Rival &rival, const Duel &duel)
 {

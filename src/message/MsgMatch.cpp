@@ -5,6 +5,7 @@
 #include "message/ids/Arena.h"
 #include "message/MessageIds.h"
 #include "message/Replies.h"
+#include "platform/base/Clock.h"
 
 static ArenaPlayerRecord readPlayer(ByteReader &in)
 {
@@ -32,7 +33,7 @@ static Ladder readOpponents(ByteReader &in)
 static void showOpponents(const Ladder &ladder)
 {
 	MsgMatch &arena = account<MsgMatch>();
-	arena.leftTime = ladder.leftTime;
+	arena.leftTime = Clock::steadySeconds() + ladder.leftTime;
 	arena.rangeNum = ladder.rank;
 	arena.playerList = ladder.players;
 	present("UI_fight", ArenaChanged{});

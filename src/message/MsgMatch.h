@@ -28,7 +28,7 @@ struct MsgMatch
 {
 	std::vector<ArenaPlayerRecord> playerList; // opponents, or the top ten
 	int rangeNum = 0;						   // the player's rank
-	int leftTime = 0;						   // seconds until the daily rewards
+	int64_t leftTime = 0;					   // until the steady second at which the daily rewards come
 	std::vector<LuckyRank> rankForm;		   // earlier winners
 	std::vector<int> luckForm;				   // the lucky ranks of today
 };

@@ -42,6 +42,7 @@ TEST_F(ArenaTest, VictoryTakesTheRankOfSomebodyAboveAndNeverThatOfSomebodyBelow)
 	shot("arena_won");
 	tap("touch2");
 	shot("arena_card");
+	account<MsgMatch>().rangeNum = won + 1; // much may have happened while he fought
 	tap("btn_Ok");
 	EXPECT_FALSE(GameUIManager::isOpen("FightLayer"));
 	EXPECT_EQ(rank(), won);

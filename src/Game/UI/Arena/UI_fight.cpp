@@ -17,6 +17,7 @@
 #include "message/Changes.h"
 #include "message/ids/Arena.h"
 #include "message/Request.h"
+#include "platform/base/Clock.h"
 
 // ---- the rows ----
 
@@ -143,7 +144,8 @@ void UI_fight::reloadPlayerList()
 {
 	const MsgMatch &arena = account<MsgMatch>();
 	needRefresh = false;
-	countDown(widget("leftTime"), arena.leftTime, {.atZero = "奖励发放中", .before = "领奖倒计时 "});
+	countDown(widget("leftTime"), double(arena.leftTime - Clock::steadySeconds()),
+			  {.atZero = "奖励发放中", .before = "领奖倒计时 "});
 	setNumber("curRanking", arena.rangeNum);
 	players.show(arena.playerList);
 	auto own = std::ranges::find_if(arena.playerList, isMine);
@@ -161,10 +163,13 @@ void UI_fight::challenge(const ArenaPlayerRecord &rival)
 	isFightHigh = rival.range < account<MsgMatch>().rangeNum;
 }
 
+// Somebody may have passed him while he fought.
 void UI_fight::recoverShow()
 {
-	if (isFightHigh && tabs.chosen() == ladder)
-		reloadPlayerList();
+	if (!isFightHigh || tabs.chosen() != ladder)
+		return;
+	reloadPlayerList();
+	ask(ladder);
 }
 
 // Who stands next above the player, or below the first of all.
