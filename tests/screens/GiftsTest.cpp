@@ -156,13 +156,18 @@ TEST_F(GiftsTest, AwardsWaitUntilTheyAreFetched)
 TEST_F(GiftsTest, EachDayHasAGiftAndThePromisedPartnerStandsBesideThem)
 {
 	begin(20);
-	request(SEND_GIFT, C_GIFT_DAILYSIGN_SENDUI).send();
+	tap("upBtn115");
+	EXPECT_TRUE(until([] { return shown("bt_1/red"); }));
+	tap("bt_1");
 	ASSERT_TRUE(opens("UI_activity_giftList"));
 	tapGuided("lingqu_qiandao");
 	ASSERT_TRUE(opens("UI_getitem"));
 	tap("close");
 	shot("gifts_sign_in");
 	EXPECT_EQ(player().m_money, 20);
+	tap("close");
+	EXPECT_FALSE(shown("bt_1/red")) << "nothing waits there any more";
+	shot("gifts_menu");
 
 	request(SEND_GIFT, C_GIFT_OPENSERVER_SENDUI).send();
 	ASSERT_TRUE(until([] { return textOf("title_bg/title") == "开服礼包"; }));

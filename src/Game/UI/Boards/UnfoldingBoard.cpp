@@ -12,6 +12,7 @@ Widget &UnfoldingBoard::unfold(Widget &key, const std::string &layout, Point cor
 	auto copy = key.clone();
 	copy->at = key.toWindow(Point{});
 	copy->onTap([this] { fold(); });
+	raisedKey = copy.get();
 	auto built = MyGui::createGui(layout);
 	board = built.get();
 	board->anchor = corner;

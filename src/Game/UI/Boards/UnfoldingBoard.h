@@ -11,6 +11,8 @@ protected:
 	Widget &unfold(Widget &key, const std::string &layout, Point corner, Point shift = {});
 	void fold();
 
+	Widget *raisedKey = nullptr; // the copy of the key above the shade
+
 private:
 	Widget *board = nullptr;
 	bool folding = false;

@@ -19,6 +19,7 @@ public:
 
 private:
 	void addEntries();
+	void showDots();
 
 	Widget *menu = nullptr;
 };
