@@ -213,5 +213,5 @@ static const Events claims = {
 	event(14, strong, "战力有赏", keys + "btn_godWeapon.png"),
 	{6, parcelId, "每日充值礼", keys + "gift_box2.png", writeParcel, claimParcel,
 	 [](Guest &guest) { return parcelState(guest) == Claimable; }},
-	{18, thanksId, "老街坊谢礼", "things/event_thanks.png", writeThanks, thank, thanksWait},
+	{18, thanksId, "老街坊谢礼", "things/event_thanks.png", writeThanks, thank, thanksWait, thanksWait},
 };

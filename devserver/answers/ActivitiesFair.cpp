@@ -44,10 +44,9 @@ static void eat(Guest &guest, int, ByteReader &)
 }
 
 // Who plays when a meal begins or ends, or a new day, sees it.
-static const EverySecond hours{[](World &world) {
-	auto now = [] { return std::pair(Clock::localDay(), meal()); };
-	static auto told = now();
-	if (std::exchange(told, now()) == now())
+static std::pair<int64_t, std::string> hour() { return {Clock::localDay(), meal()}; }
+static const EverySecond hours{[told = hour()](World &world) mutable {
+	if (std::exchange(told, hour()) == hour())
 		return;
 	for (auto &[id, guest] : world.online)
 		tellFair(*guest);
@@ -155,8 +154,8 @@ static void dig(Guest &guest, int times)
 {
 	if (times != 1 && times != 10)
 		return guest.say("请求有误");
-	if (times > digsLeft(guest))
-		return guest.say("铲子钝了，明天再挖");
+	if (int left = digsLeft(guest); times > left)
+		return guest.say(left > 0 ? "今天只剩" + std::to_string(left) + "铲，一铲一铲挖吧" : "铲子钝了，明天再挖");
 	if (times == 1 && freeLeft(guest) > 0)
 		guest.account->today["free digs"]++;
 	else if (!guest.pay({{Gold, 0, times == 1 ? goldToDig : goldForTenDigs}}))

@@ -195,10 +195,8 @@ static Wagon &wagonOf(Guest &guest)
 	return wagon;
 }
 
-static bool isHere(Guest &guest)
-{
-	return wagonOf(guest).stays || Clock::localHour() >= comes || Clock::localHour() < leaves;
-}
+static bool isNight() { return Clock::localHour() >= comes || Clock::localHour() < leaves; }
+static bool isHere(Guest &guest) { return wagonOf(guest).stays || isNight(); }
 
 static int64_t leavesAt()
 {
@@ -244,10 +242,20 @@ static const EverySecond arrival{[](World &world) {
 		}
 }};
 
+// Who stands at the wagon sees it leave.
+static const EverySecond nightsEnd{[night = isNight()](World &world) mutable {
+	if (std::exchange(night, isNight()) != isNight())
+		for (auto &[id, guest] : world.online)
+			if (!guest->account->roleName.empty())
+				tellEventAnew(*guest, merchantId);
+}};
+
 static void buyWare(Guest &guest, int place)
 {
 	Wagon &wagon = wagonOf(guest);
-	if (!isHere(guest) || place < 0 || place >= std::ssize(wagon.shown) || wagon.bought.contains(place))
+	if (!isHere(guest))
+		return guest.say("商人已经走了");
+	if (place < 0 || place >= std::ssize(wagon.shown) || wagon.bought.contains(place))
 		return guest.say("这件已经换走了");
 	const Ware &ware = wares[size_t(wagon.shown[size_t(place)])];
 	if (!guest.pay({ware.price}))

@@ -170,9 +170,9 @@ static void pray(Guest &guest, int face)
 	dealChoice(rack);
 	if (lucky)
 		rack.choice[size_t(place)].state = WithStar;
-	show(guest);
 	if (allLit && thisWeek(account)["four plaques"]++ == 0)
 		handOver(guest, fourPlaquesGift(), "四牌齐亮");
+	show(guest);
 }
 
 static void refresh(Guest &guest)

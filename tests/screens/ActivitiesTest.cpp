@@ -88,6 +88,7 @@ TEST_F(ActivitiesTest, WhatIsClaimedGetsItsStamp)
 		ASSERT_TRUE(opens("UI_getitem")) << id;
 		tap("close");
 		EXPECT_TRUE(shown("claimed " + std::string(key))) << id;
+		shot("claimed_" + std::string(id));
 	}
 }
 
@@ -129,6 +130,16 @@ TEST_F(ActivitiesTest, WhoeverLooksAtAnEventThatEndsIsLedOn)
 	ASSERT_TRUE(opens("UI_getitem"));
 	EXPECT_TRUE(until([] { return page().id == account<MsgActivity>().activitylist[0].id; }));
 	EXPECT_NE(page().id, "Act05_FirstCharge2");
+
+	GameUIManager::returnToUI("MainUI");
+	openEvent("Act19_FengCe1");
+	for (int thanks = 0; thanks < 3; thanks++) {
+		tap("bt_get");
+		ASSERT_TRUE(opens("UI_getitem"));
+		tap("close");
+	}
+	EXPECT_TRUE(until([] { return page().id != "Act19_FengCe1"; }));
+	EXPECT_FALSE(shown("Act19_FengCe1")) << "nothing is left there";
 }
 
 TEST_F(ActivitiesTest, APackIsOpenedBeforeItIsExchanged)

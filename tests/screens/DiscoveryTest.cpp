@@ -2,6 +2,7 @@
 
 #include "answers/Explore.h"
 #include "Game/objs/Player.h"
+#include "Game/tables/ItemIds.h"
 #include "Game/UI/MapFight/AutoExplore.h"
 #include "Game/UserOption.h"
 #include "message/ids/Explore.h"
@@ -50,6 +51,11 @@ TEST_F(DiscoveryTest, WalksFromFlagToFlagAndFromMapToMap)
 	shot("explore_coins");
 	tap("bt_ok");
 	EXPECT_EQ(textOf("itemnum"), "(not shown)");
+
+	find({.rewardType = EXPLORE_OBJECT, .item = {TYPE_ITEM, staminaPill, 2}});
+	ASSERT_TRUE(until([&] { return shown("itemname") != nullptr; }));
+	EXPECT_TRUE(textOf("itemname").ends_with("x2")) << textOf("itemname");
+	shot("explore_things");
 
 	GameUIManager::closeUIFormByName("UI_discovery");
 	standAt(13, 51002, 5);

@@ -66,9 +66,11 @@ static void describe(Widget &row, int dungeon)
 // The level that the player lacks for a dungeon, or 0.
 static int levelToReach(int dungeon)
 {
-	const ModuleCfg *feature = dungeon == ActiveDungeon_JEW	   ? getModuleCfgByFormName("UI_jewel_fightStart")
-							   : dungeon == ActiveDungeon_YZZT ? getModuleCfgByFormName("UI_fight_tower")
-															   : nullptr;
+	const char *form = dungeon == ActiveDungeon_JEW	   ? "UI_jewel_fightStart"
+					   : dungeon == ActiveDungeon_YZZT ? "UI_fight_tower"
+					   : dungeon == ActiveDungeon_BOSS ? "" // open to everybody
+													   : "ActDun_BossSelect";
+	const ModuleCfg *feature = getModuleCfgByFormName(form);
 	return feature && player().m_level < feature->openLevel ? feature->openLevel : 0;
 }
 

@@ -94,7 +94,7 @@ static void showFind(Widget &board, const std::shared_ptr<GameData> &object)
 	}
 	light.at = frame.at + Point{0, frame.size.height / 2};
 	light.run(forever(rotateBy(3, 360)));
-	fillObject(board, object, {.name = "itemname"});
+	IconItem(object).ResetWidgetForName(widget(board, "itemname"), object->m_num);
 }
 
 TouchLayer &showObject(TouchLayer &screen, const ExploreStep &find, const GoOn &goOn)
