@@ -146,12 +146,12 @@ static void buildAgain(benchmark::State &state)
 	buildAll();
 	Spent before = spent();
 	for (auto _ : state)
-		buildAll();
+		state.SetIterationTime(costOf(buildAll));
 	state.counters["files"] = double(spent().files - before.files);
 	state.counters["uploads"] = double(spent().uploads - before.uploads);
 }
 BENCHMARK(buildFirst)->Unit(benchmark::kMicrosecond);
-BENCHMARK(buildAgain)->Unit(benchmark::kMicrosecond);
+BENCHMARK(buildAgain)->Apply(inRounds);
 static Limited again{{"building 60 widgets again, against the first time", "buildAgain", "buildFirst", "", 0.2}};
 static Limited files{{"files read by it", "buildAgain", "", "files", 0}};
 static Limited uploads{{"glyphs and pictures drawn by it", "buildAgain", "", "uploads", 0}};

@@ -105,7 +105,7 @@ static void openScreens(benchmark::State &state)
 		state.counters["all"] += took;
 	state.SetIterationTime(state.counters["all"] / 1000 * double(state.iterations()));
 }
-BENCHMARK(openScreens)->Unit(benchmark::kMicrosecond)->UseManualTime()->Iterations(5);
+BENCHMARK(openScreens)->Apply(inRounds)->Iterations(5);
 static Limited each{{"opening 15 screens, against building 60 widgets", "openScreens", "buildAgain", "", 1.3, 105}};
 static Limited opening{{"milliseconds to open the slowest screen and draw it", "openScreens", "", "ms", 8}};
 
