@@ -5,6 +5,7 @@
 #include "message/Account.h"
 #include "message/ids/Snatch.h"
 #include "message/MsgGrab.h"
+#include "message/MsgPlayer.h"
 #include "message/Request.h"
 #include "platform/base/Clock.h"
 #include "Reward.h"
@@ -73,6 +74,19 @@ TEST_F(SnatchTest, TenTimesInARowUntilTheFragmentIsThere)
 	EXPECT_TRUE(opens("UI_getitem"));
 	EXPECT_FALSE(GameUIManager::isOpen("UI_grabList"));
 	EXPECT_EQ(player().getTreasurePieceByNum(lastFragment), 1);
+}
+
+// The level-up board lies over the battle, and the treasures below it.
+TEST_F(SnatchTest, AKeyOfTheLevelUpLeadsBackToTheTreasures)
+{
+	begin();
+	account<MsgPlayer>().levelUp = LevelUp{{1, 5, 4, 30, 1, 0, 30, 30, 5, 6}};
+	tap("btn_grab");
+	ASSERT_TRUE(opens("UI_shengji", 600));
+	tap("bt_duobao");
+	EXPECT_FALSE(GameUIManager::isOpen("FightLayer"));
+	EXPECT_TRUE(GameUIManager::isOpen("UI_grab"));
+	EXPECT_TRUE(until([] { return !CmdManager::getInstance().isRuning(); }));
 }
 
 TEST_F(SnatchTest, ATruceCostsWhatItSays)

@@ -87,7 +87,7 @@ void UI_shengji::addWays(bool snatch, bool arena)
 		way.visible = opened;
 		if (alone)
 			way.at.y = way.parent()->size.height / 2;
-		way.onTap([form] { GameUIManager::openFromHome(form); });
+		way.onTap([form] { GameUIManager::openOrReturn(form); });
 	};
 	add("bt_duobao", "UI_grab", snatch, !arena);
 	add("bt_jingjichang", "UI_fight", arena, !snatch);
