@@ -194,7 +194,7 @@ static void collect(Guest &guest, std::vector<int> givers)
 	int &collected = collectedToday(guest);
 	givers.resize(std::min(givers.size(), size_t(std::max(0, giftsPerDay - collected))));
 	if (givers.empty())
-		return guest.say(gifts.empty() ? "今天还没人送精力" : "今天领够了，剩下的留给明天");
+		return guest.say(gifts.empty() ? "这会儿没人送精力" : "今天领够了，剩下的留给明天");
 	collected += int(givers.size());
 	guest.account->grant({{Energy, 0, energyOfAGift * int(givers.size())}});
 	std::erase_if(gifts, [&](int giver) { return has(givers, giver); });

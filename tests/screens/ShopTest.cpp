@@ -12,6 +12,7 @@
 #include "message/MsgQiFu.h"
 #include "message/Request.h"
 #include "message/UIMessage.h"
+#include "OtherTime.h"
 
 class ShopTest : public ScreenTest
 {
@@ -64,6 +65,26 @@ TEST_F(ShopTest, RecruitsFreeThenForGoldThenWithAScroll)
 	tap("close");
 	EXPECT_TRUE(GameUIManager::getCurForm()->name == "UI_shop");
 	EXPECT_NE(textOf("leftTime2"), "(not shown)"); // the next free one is a day away
+}
+
+// What costs more each time is cheap again at midnight: no board keeps the price of the day before.
+TEST_F(ShopTest, NoOldPriceOutlastsTheDay)
+{
+	for (const char *board : {"UI_shop_buyNum", "UI_BuyBoard"}) {
+		OtherTime evening(23, 0);
+		open("UI_shop", FirstTab{1});
+		ASSERT_TRUE(until([] { return shown("btn_buy"); }));
+		if (board == std::string("UI_shop_buyNum"))
+			tap("btn_buy");
+		else
+			open(board, MeterPurchase{TYPE_STM, 2});
+		ASSERT_TRUE(opens(board));
+		play(2);
+		EXPECT_TRUE(GameUIManager::isOpen(board));
+		OtherTime::set(24, 1);
+		EXPECT_TRUE(until([=] { return !GameUIManager::isOpen(board); })) << board;
+		GameUIManager::returnToUI("MainUI");
+	}
 }
 
 // The partners that a player is led to recruit can all stand in his team: none of them does already.

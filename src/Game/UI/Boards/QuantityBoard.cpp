@@ -20,6 +20,7 @@ void QuantityBoard::create()
 	}
 	pickCount(*layer, quantity.picker, [this](int count) { showPrice(count); });
 	onTap("btn_yes", [this] { sure(); });
+	keepCurrent([this] { closeForm(); }); // what is bought again costs more, until the next day
 }
 
 void QuantityBoard::showPrice(int count) { setNumber("totelPrice", quantity.price ? quantity.price(count) : 0); }

@@ -108,7 +108,7 @@ Rows<UI_friend::Person> &UI_friend::page(int tab)
 	static const Look looks[] = {
 		{"ui_friend_list", "ui_friend_listItem", "好友的钩子都空着，先挂一盏", fillFriend},
 		{"ui_friend_search", "ui_friend_searchItem", "这一批都回家吃饭了，换一批", fillRecommended},
-		{"ui_friend_inviteList", "ui_friend_inviteItem", "今天还没人送精力，您先送也行", fillGift},
+		{"ui_friend_inviteList", "ui_friend_inviteItem", "这会儿没人送精力，您先送也行", fillGift},
 	};
 	Page &page = pages[size_t(tab)];
 	if (!page.board) {

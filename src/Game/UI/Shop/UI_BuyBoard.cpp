@@ -49,7 +49,7 @@ void UI_BuyBoard::create()
 	onTap("btn_buy", [&pill] { request(SEND_SHOP, C_ITEMSHOP_CLICK_BUY_BUZU).i(TYPE_ITEM).i(pill.item).i(1).send(); });
 	on<PurchasesToday>([this](const PurchasesToday &today) { updateForm(today.curBuyNum); });
 	on<ItemsChanged>([this] { updateNum(); });
-	on<LoggedInAnew>([this] { closeForm(); }); // nobody tells it what the next pill costs now
+	keepCurrent([this] { closeForm(); }); // nobody tells it what the next pill costs now
 	updateForm(bought);
 }
 
