@@ -55,8 +55,8 @@ static void enter(Guest &guest, int held)
 	if (familyOf(guest.world, guest.account->id))
 		return showFamily(guest);
 	std::vector<Ranked> all = ranking(guest.world);
-	std::ranges::stable_partition(
-		all, [&](const Ranked &each) { return each.family->joinLevel <= guest.account->level; });
+	std::ranges::stable_partition(all,
+								  [&](const Ranked &each) { return each.family->joinLevel <= guest.account->level; });
 	size_t first = std::min(size_t(std::max(held, 0)), all.size()), end = std::min(first + page, all.size());
 	ByteWriter body;
 	body.i(end == all.size());

@@ -52,8 +52,8 @@ struct ChatChanged
 {
 };
 
-// The connection had broken in the middle of the game. Everything above is told anew; what was asked before may never
-// be answered.
+// The connection had broken in the middle of the game, and nothing was tapped since. Everything above is told anew;
+// what was asked before may never be answered.
 struct LoggedInAnew
 {
 };

@@ -90,7 +90,8 @@ static LevelUp readLevelUp(ByteReader &in) { return {readInts(in)}; }
 static void levelRose(const LevelUp &summary)
 {
 	MsgPlayer &waiting = account<MsgPlayer>();
-	int64_t now = player().m_level, before = now - std::max(1, summary.at(1)); // a sweep may raise several levels at once
+	int64_t now = player().m_level;
+	int64_t before = now - std::max(1, summary.at(1)); // a sweep may raise several levels at once
 	waiting.is12Level |= before < 12 && now >= 12;
 	waiting.is25Level |= before < 25 && now >= 25;
 	if (front().isOpen("UI_lianzhanjiesuan"))

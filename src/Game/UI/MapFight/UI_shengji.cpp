@@ -62,8 +62,8 @@ void UI_shengji::showValues(const LevelUp &info)
 	showGrowth("naili", energy - info.at(2), energy);
 	showGrowth("enymax", info.at(7), info.at(8));
 	showGrowth("weituomax", info.at(9), info.at(10));
-	auto newSeats = std::ranges::count_if(
-		openOpsLevel, [&](int opens) { return opens > level - info.at(1) && opens <= level; });
+	auto newSeats =
+		std::ranges::count_if(openOpsLevel, [&](int opens) { return opens > level - info.at(1) && opens <= level; });
 	showGrowth("wujiangnum", info.at(3) - newSeats, info.at(3), "");
 	setNumber("jinbiNum", info.at(4));
 }
