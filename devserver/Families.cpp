@@ -272,7 +272,7 @@ static void answerRequests(std::map<int, Family> &all, World &world, Family &fam
 static void live(std::map<int, Family> &all, World &world, Family &family, int64_t now)
 {
 	constexpr int activityPerHour = 500;
-	constexpr int64_t most = 48; // what lies longer ago is forgotten
+	constexpr int64_t most = 48;							// what lies longer ago is forgotten
 	family.hour = std::clamp(family.hour, now - most, now); // a clock may have been put back
 	for (; family.hour < now; family.hour++) {
 		family.gain(activityPerHour);

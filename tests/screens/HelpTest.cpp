@@ -35,8 +35,9 @@ protected:
 	static bool reads(const std::string &words, Node &node = VogGetMainScene())
 	{
 		auto *widget = dynamic_cast<Widget *>(&node);
-		return node.visible && ((widget && widget->text().find(words) != std::string::npos) ||
-								std::ranges::any_of(node.children(), [&](auto &child) { return reads(words, *child); }));
+		return node.visible &&
+			   ((widget && widget->text().find(words) != std::string::npos) ||
+				std::ranges::any_of(node.children(), [&](auto &child) { return reads(words, *child); }));
 	}
 };
 

@@ -104,7 +104,8 @@ void LineUpPage::wearJewels(bool yes)
 		::setVisible(*this, part, !yes);
 
 	// The key offers what isn't shown.
-	const std::string jewelKey = "UIRes/UIProject/UI_res/UI_button_spc/btn_jewel", gearKey = "UI_mainmenu/mainUI_Btn_108";
+	const std::string jewelKey = "UIRes/UIProject/UI_res/UI_button_spc/btn_jewel",
+					  gearKey = "UI_mainmenu/mainUI_Btn_108";
 	auto &key = ::widget<Button>(*this, "btn_mark");
 	if (yes)
 		key.setPictures(gearKey + ".png", gearKey + "pressed.png");

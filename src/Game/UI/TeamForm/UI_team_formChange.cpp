@@ -87,7 +87,8 @@ void UI_team_formChange::exchange(int from, int to)
 	constexpr float seconds = 0.2f;
 	stage().touches.setEnabled(drags, false);
 	Partner &going = order[size_t(from)], &other = order[size_t(to)];
-	going.item->run(sequence(moveTo(seconds, standOn(board(to))), call([this] { stage().touches.setEnabled(drags, true); })));
+	going.item->run(
+		sequence(moveTo(seconds, standOn(board(to))), call([this] { stage().touches.setEnabled(drags, true); })));
 	if (from != to && other.item)
 		other.item->run(moveTo(seconds, standOn(board(from))));
 	std::swap(going, other);

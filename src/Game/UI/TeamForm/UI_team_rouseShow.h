@@ -20,6 +20,6 @@ private:
 	Widget *frame = nullptr;
 	Node *normal = nullptr, *awake = nullptr;
 	Node *ground = nullptr; // dark, round the frame
-	Size full; // how far the frame grows to fill the window
+	Size full;				// how far the frame grows to fill the window
 	bool ready = false;
 };
