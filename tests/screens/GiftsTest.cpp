@@ -85,20 +85,21 @@ TEST_F(GiftsTest, WhoeverStaysIsGivenSomething)
 // Who has taken everything and plays on past midnight finds the new day's gifts.
 TEST_F(GiftsTest, ANewDayBringsNewGifts)
 {
-	OtherTime afternoon(15, 0);
+	OtherTime tomorrow(24 + 15, 0); // by then he has waited long enough, whatever time it is now
 	change([](devserver::Account &account) { account.today["online gifts"] = 3; });
-	OtherTime::set(16, 0);
 	request(SEND_GIFT, C_GIFT_ONLINE_CLICKGET).send(); // the day's last
 	ASSERT_TRUE(opens("UI_getitem"));
 	tap("close");
 	EXPECT_FALSE(shown("upBtn117"));
 	auto signInWaits = [] { return account<RedDots>().lit(RD_GIFT_LOGIN); };
-	request(SEND_GIFT, C_GIFT_DAILYSIGN_CLICKGET).i(1).send();
-	ASSERT_TRUE(opens("UI_getitem"));
-	tap("close");
+	for (int day : {1, 2}) {
+		request(SEND_GIFT, C_GIFT_DAILYSIGN_CLICKGET).i(day).send();
+		ASSERT_TRUE(opens("UI_getitem"));
+		tap("close");
+	}
 	EXPECT_FALSE(signInWaits());
 
-	OtherTime::set(24, 1);
+	OtherTime::set(48, 1);
 	EXPECT_TRUE(until([&] { return shown("upBtn117") && signInWaits(); }));
 }
 
