@@ -35,7 +35,8 @@ bool ScreenTest::until(const std::function<bool()> &condition, float seconds)
 }
 bool ScreenTest::opens(const std::string &form, float seconds)
 {
-	return until([&] { return GameUIManager::isOpen(form); }, seconds);
+	// With it come the news of what has changed.
+	return until([&] { return GameUIManager::isOpen(form); }, seconds) && game->answered();
 }
 void ScreenTest::play(float seconds) { game->play(seconds); }
 
