@@ -30,7 +30,6 @@
 #include "message/Replies.h"
 #include "message/Request.h"
 #include "net.h"
-#include "platform/base/Clock.h"
 #include "platform/base/Log.h"
 #include "platform/native/Background.h"
 #include "platform/native/Files.h"
@@ -118,6 +117,8 @@ void Client::update(float dt)
 	CmdManager::getInstance().update(dt);
 	GuideObj::GetInstance().update();
 	handleReplies();
+	if (std::exchange(today, Clock::localDay()) != Clock::localDay())
+		changed(NewDay{});
 	tellChanges();
 	TickActionManager::update(dt);
 	beat();

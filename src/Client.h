@@ -1,6 +1,7 @@
 #pragma once
 
 #include "message/Front.h"
+#include "platform/base/Clock.h"
 #include "platform/scene/Stage.h"
 
 // The running game: the frame in which everything happens, and the roads into the game and out of it. Replies reach the
@@ -76,7 +77,7 @@ private:
 	bool heldNow = false;	// in this frame: what follows belongs to it
 	std::vector<std::string> tableFolders;
 	GameState gameState = GameState(0);
-	int64_t lastBeat = 0;
+	int64_t lastBeat = 0, today = Clock::localDay();
 	Owner life;
 };
 

@@ -52,6 +52,11 @@ struct ChatChanged
 {
 };
 
+// It is past midnight on this device.
+struct NewDay
+{
+};
+
 // The connection had broken in the middle of the game, and nothing was tapped since. Everything above is told anew;
 // what was asked before may never be answered.
 struct LoggedInAnew

@@ -7,7 +7,6 @@
 #include "Game/UI/GameUIManager.h"
 #include "message/Changes.h"
 #include "message/Front.h"
-#include "platform/base/Clock.h"
 #include "platform/base/Log.h"
 #include "platform/scene/Stage.h"
 #include "QyxConfig.h"
@@ -36,10 +35,7 @@ void BaseForm::after(float seconds, std::function<void()> function)
 void BaseForm::keepCurrent(std::function<void()> ask)
 {
 	on<LoggedInAnew>(ask);
-	layer->run(forever(sequence(wait(1), call([ask, day = Clock::localDay()]() mutable {
-									if (std::exchange(day, Clock::localDay()) != Clock::localDay())
-										ask();
-								}))));
+	on<NewDay>(ask);
 }
 
 void BaseForm::take(const Payload &payload)

@@ -11,16 +11,18 @@
 #include "platform/widget/ListView.h"
 #include "platform/widget/MyGui.h"
 
-static const std::map<GiftKind, std::string> titles = {
-	{GiftKind::Level, "等级礼包"}, {GiftKind::DailySign, "签到礼包"}, {GiftKind::OpenServer, "开服礼包"}};
-
-static const std::map<GiftKind, int> claims = {{GiftKind::Level, C_GIFT_LEVEL_CLICKGET},
-											   {GiftKind::DailySign, C_GIFT_DAILYSIGN_CLICKGET},
-											   {GiftKind::OpenServer, C_GIFT_OPENSERVERN_CLICKGET}};
-
-static const std::map<GiftKind, int> pages = {{GiftKind::Level, C_GIFT_LEVEL_SENDUI},
-											  {GiftKind::DailySign, C_GIFT_DAILYSIGN_SENDUI},
-											  {GiftKind::OpenServer, C_GIFT_OPENSERVER_SENDUI}};
+namespace {
+struct GiftPage
+{
+	std::string title;
+	int ask, claim; // the commands
+};
+}
+static const std::map<GiftKind, GiftPage> pages = {
+	{GiftKind::Level, {"等级礼包", C_GIFT_LEVEL_SENDUI, C_GIFT_LEVEL_CLICKGET}},
+	{GiftKind::DailySign, {"签到礼包", C_GIFT_DAILYSIGN_SENDUI, C_GIFT_DAILYSIGN_CLICKGET}},
+	{GiftKind::OpenServer, {"开服礼包", C_GIFT_OPENSERVER_SENDUI, C_GIFT_OPENSERVERN_CLICKGET}},
+};
 
 static void fill(Widget &row, GiftKind kind, const GiftRow &gift)
 {
@@ -30,7 +32,7 @@ static void fill(Widget &row, GiftKind kind, const GiftRow &gift)
 					{.icon = "itemPic", .name = "name", .count = "itemNum", .details = true});
 	setClaimButton(widget(row, "btn_get"), claimState(gift.state).value_or(ClaimState::notYet));
 	onTap(row, "btn_get",
-		  [command = claims.at(kind), day = gift.needLevelOrDay] { request(SEND_GIFT, command).i(day).send(); });
+		  [command = pages.at(kind).claim, day = gift.needLevelOrDay] { request(SEND_GIFT, command).i(day).send(); });
 }
 
 // The first gift that can be taken, else the next one; -1 when all are taken.
@@ -62,14 +64,14 @@ void UI_activity_giftList::create()
 	on<GiftPageCame>([this](const GiftPageCame &page) { showPage(page.kind); });
 	on<GiftStatesChanged>([this] { gifts.show(account<MsgGift>().pages[kind].rows); });
 	on<GiftClaimed>([this](const GiftClaimed &gift) { claimed(gift); });
-	on<LoggedInAnew>([this] { request(SEND_GIFT, pages.at(kind)).send(); });
+	on<LoggedInAnew>([this] { request(SEND_GIFT, pages.at(kind).ask).send(); });
 	showPage(given<GiftPageCame>().kind);
 }
 
 void UI_activity_giftList::showPage(GiftKind newKind)
 {
 	kind = newKind;
-	::setText(widget("title_bg"), "title", titles.at(kind));
+	::setText(widget("title_bg"), "title", pages.at(kind).title);
 	showPartner();
 	gifts.show(account<MsgGift>().pages[kind].rows);
 	if (int open = firstOpen(gifts.records()); open >= 0)

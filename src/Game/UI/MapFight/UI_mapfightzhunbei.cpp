@@ -3,6 +3,7 @@
 #include "Game/UI/Art/Countdown.h"
 #include "Game/UI/Art/RewardGrid.h"
 #include "Game/UI/MapFight/StageFigure.h"
+#include "Game/UI/MapFight/StageRoad.h"
 #include "message/Changes.h"
 #include "message/ids/Fight.h"
 #include "message/Request.h"
@@ -32,7 +33,7 @@ void UI_mapfightzhunbei::create()
 	on<StageInfo>([this](const StageInfo &news) { take(news); });
 	on<LoggedInAnew>([this] {
 		if (layer->visible)
-			request(SEND_FIGHT, C_ASK_CHAPTER_INFO).i(info.m_fubenId).i(int(int64_t(info.m_fightIndex) - 1)).send();
+			askStage(info.m_fubenId, int(int64_t(info.m_fightIndex)));
 	});
 }
 
